@@ -15,7 +15,7 @@ internal sealed class Gauntlet : Component
 
     public static void Build()
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         BattleScene.AddBattle();
         new SceneObject("Gauntlet").Add<Gauntlet>();
     }

@@ -7,7 +7,7 @@ internal static class Workshop
     {
         var world = Game.NewWorld(seed);
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Register("DiceTable", DicePractice.Build);
         world.Scenes.Register("Units", UnitTrial.Build);
 

@@ -113,9 +113,9 @@ public sealed class BattleSceneInitializer : Component
 
     private void LoadSceneCurrentState()
     {
-        if (Saves.IsOnBattle())
+        if (Saves.OnBattle.Load())
             ResumeNode();
-        else if (Modifiers.DraftDiceRunModifier is { } draft && !Saves.IsDiceAlreadyDraftedStartOfTheRun())
+        else if (Modifiers.DraftDiceRunModifier is { } draft && !Saves.DiceDrafted.Load())
         {
             draft.StartDraftingDice();
             OnInitializeScenario.Raise();

@@ -37,6 +37,6 @@ internal static class DeveloperJump
         saves.SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
         saves.SaveMapHistory(saveAndStoreCache: false);
         saves.SavePlayerRun();
-        saves.SaveOnBattle(onBattle: true);
+        saves.OnBattle.Save(value: true);
     }
 }

@@ -30,12 +30,12 @@ public sealed class MainMenuDebugHandler : DeveloperKeys
             Flip(ref debugConsoleOpened, OnToggleDebugConsole);
         if (WasPressed(Key.F3))
         {
-            Saves.DeletePlayedTutorial();
+            Saves.PlayedTutorial.Delete();
             OnDone.Raise("The next run begins with the tutorial.");
         }
         if (WasPressed(Key.F4))
         {
-            Saves.SetPlayedTutorial();
+            Saves.PlayedTutorial.Save(value: true);
             OnDone.Raise("The next run begins without the tutorial.");
         }
         if (WasPressed(Key.F5))

@@ -60,7 +60,7 @@ public sealed partial class MapHandler
             index == FirstStarShardsLevel
             && CurrentAreaIndex == 0
             && Character.CharacterProgression.CharacterXP == 0
-            && Saves.IsPassedTroughSentinelShopFirstTime()
+            && Saves.PassedSentinelShop.Load()
         )
             nodes.Add(PopulateLocation(picked, StarShardLocation));
         else
@@ -163,7 +163,7 @@ public sealed partial class MapHandler
         var tracker = MapPlayerTracker;
         var levels = Map.MapLevels;
         if (tracker.CurrentAreaLevelIndex >= levels.Count)
-            tracker.CurrentAreaLevelIndex = levels.Count - (Saves.IsOnBattle() ? 1 : 2);
+            tracker.CurrentAreaLevelIndex = levels.Count - (Saves.OnBattle.Load() ? 1 : 2);
         if (tracker.CurrentAreaLevelIndex >= 0)
             tracker.CurrentNodeIndex = Math.Clamp(tracker.CurrentNodeIndex, 0, levels[tracker.CurrentAreaLevelIndex].NodeDatas.Count - 1);
     }

@@ -158,7 +158,7 @@ public sealed partial class MapHandler
 
     private void ExitMap()
     {
-        Saves.SaveOnBattle(onBattle: true);
+        Saves.OnBattle.Save(value: true);
         if (InputManager.Instance.IsJoystickBeingUsed)
             InputManager.Instance.IsJoystickInteractionEnabled = false;
         Debug.Log("Exiting from map!");

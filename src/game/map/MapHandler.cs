@@ -53,7 +53,7 @@ public sealed partial class MapHandler
 
     /// <summary>Until a run has ended in which the player saw a sentinel shop, the first area is the one that leads through it.</summary>
     public AreaEnum CurrentArea =>
-        CurrentAreaIndex == 0 && !Saves.IsPassedTroughSentinelShopFirstTime() ? FirstTimePlayingAreaEnum : AreaOrder[CurrentAreaIndex];
+        CurrentAreaIndex == 0 && !Saves.PassedSentinelShop.Load() ? FirstTimePlayingAreaEnum : AreaOrder[CurrentAreaIndex];
 
     /// <summary>Only while a node is entered.</summary>
     public NodeData CurrentNodeData => Map.MapLevels[CurrentAreaLevelIndex].NodeDatas[CurrentNodeIndex];

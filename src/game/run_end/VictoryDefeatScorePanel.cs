@@ -186,7 +186,7 @@ public sealed class VictoryDefeatScorePanel : Component
         if (!Player.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.RuntimeCompanions.Count > 0)
             saves.SaveSentinelTutorialWarningPlayed(value: true);
         if (Player.SentinelShopTutorialShowed)
-            saves.SavePassedTroughSentinelShopFirstTime(value: true);
+            saves.PassedSentinelShop.Save(value: true);
         saves.StoreCachedFile();
     }
 }

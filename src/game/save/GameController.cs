@@ -57,7 +57,7 @@ public sealed class GameController
 
     public void SetupContinueButton()
     {
-        if (Saves.HasRunSeedKey() && Saves.PlayerAlreadyPlayedTutorial())
+        if (Saves.HasRunSeedKey() && Saves.PlayedTutorial.Load())
             OnTurnContinueGameButtonOn.Raise();
     }
 
@@ -151,7 +151,7 @@ public sealed class GameController
 
     public void CheckTutorial()
     {
-        if (!Saves.PlayerAlreadyPlayedTutorial())
+        if (!Saves.PlayedTutorial.Load())
             SetIsOnTutorial();
     }
 
@@ -161,7 +161,7 @@ public sealed class GameController
         Map.SetTutorialSetup();
         Map.MapPlayerTracker.CurrentNodeIndex = 0;
         Map.MapPlayerTracker.CurrentAreaLevelIndex = 0;
-        Saves.SaveOnBattle(onBattle: true);
+        Saves.OnBattle.Save(value: true);
     }
 
     /// <summary>The sets from mods that the character's last run was played with are dropped.</summary>
@@ -193,7 +193,7 @@ public sealed class GameController
         Saves.SaveRepeatedEvents(saveAndStoreCache: false);
         Player.OnResetToStartRunStateBeforeMapPopulate();
         Map.PopulateMap();
-        Saves.SaveOnBattle(onBattle: false);
+        Saves.OnBattle.Save(value: false);
     }
 
     private static void ResetPlayer()

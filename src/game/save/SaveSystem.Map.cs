@@ -6,9 +6,12 @@ public sealed partial class SaveSystem
     private const string MapPlayerTrackerKey = "MapPlayerTrackerSave",
         MapHistoryKey = "MapHistorySave",
         RepeatedEventsKey = "repeatedEvents",
-        RedrawnEventsKey = "RedrawnEventsSave",
-        OnBattleKey = "OnBattleSave",
-        SentinelShopSeenKey = "PassedTroughSentinelShopFirstTime";
+        RedrawnEventsKey = "RedrawnEventsSave";
+
+    /// <summary>A continued run goes on inside the current node instead of on the map.</summary>
+    public SavedValue<bool> OnBattle => InGame("OnBattleSave", missing: false);
+
+    public SavedValue<bool> PassedSentinelShop => InGame("PassedTroughSentinelShopFirstTime", missing: false);
 
     private static MapHandler Map => MapHandler.Instance;
 
@@ -43,8 +46,8 @@ public sealed partial class SaveSystem
     public void LoadMapPlayerTracker()
     {
         Map.MapPlayerTracker = FindSavedPlace();
-        if (Map.IsStartingNewArea && IsOnBattle())
-            SaveOnBattle(onBattle: false);
+        if (Map.IsStartingNewArea && OnBattle.Load())
+            OnBattle.Save(value: false);
     }
 
     public void LoadRepeatedEvents()
@@ -55,15 +58,6 @@ public sealed partial class SaveSystem
     }
 
     public void LoadMapHistory() => Map.MapHistory.AreaDatas = LoadKey(MapHistoryKey, Map.MapHistory.AreaDatas);
-
-    /// <summary>A continued run goes on inside the current node instead of on the map.</summary>
-    public void SaveOnBattle(bool onBattle) => SaveKey(OnBattleKey, onBattle, saveAndStoreCache: true);
-
-    public bool IsOnBattle() => LoadKey(OnBattleKey, defaultValue: false);
-
-    public void SavePassedTroughSentinelShopFirstTime(bool value) => SaveKey(SentinelShopSeenKey, value, saveAndStoreCache: true);
-
-    public bool IsPassedTroughSentinelShopFirstTime() => LoadKey(SentinelShopSeenKey, defaultValue: false);
 
     /// <summary>If the place itself can't be read, the way there still tells it.</summary>
     private MapPlayerTracker FindSavedPlace() => LoadKey(MapPlayerTrackerKey, LoadKey(MapHistoryKey, new AreaDatas()).FindLastPlace());

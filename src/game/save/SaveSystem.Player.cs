@@ -59,7 +59,7 @@ public sealed partial class SaveSystem
         if (IsDuzuvPlayed)
             ActiveStarIndexIntReference.SetValue(LoadKey(ActiveStarKey, 0, least: 0, OrbTemplates.Orbs.Count - 1));
         Player.DisableSentinelDiceTutorialRunWarning = IsSentinelTutorialWarningPlayed();
-        Player.SentinelShopTutorialShowed = IsSentinelShopTutorialShowed();
+        Player.SentinelShopTutorialShowed = SentinelShopTutorialShowed.Load();
         SentinelsCollected?.Clear();
         SentinelsCollected?.AddRange(LoadKey<List<string>>(SentinelsCollectedKey, []));
         GameController.Instance.SetIsDailyRun(LoadKey(DailyRunKey, defaultValue: false));

@@ -4,8 +4,10 @@ namespace Ondrel;
 public sealed partial class SaveSystem
 {
     private const string RunSeedKey = "RunSeedSave",
-        DiceDraftedKey = "DiceDraftedStartOfTunRun",
         ScoreItemsKey = "ScoreXPItemDatasSave";
+
+    /// <summary>The draft with which the run began is over.</summary>
+    public SavedValue<bool> DiceDrafted => InGame("DiceDraftedStartOfTunRun", missing: false);
 
     private static PlayerData Player => PlayerData.Instance;
 
@@ -80,10 +82,6 @@ public sealed partial class SaveSystem
         LoadRunModifiers();
         return true;
     }
-
-    public void SaveDiceAlreadyDraftedStartOfTheRun(bool value) => SaveKey(DiceDraftedKey, value, saveAndStoreCache: true);
-
-    public bool IsDiceAlreadyDraftedStartOfTheRun() => LoadKey(DiceDraftedKey, defaultValue: false);
 
     public void SaveScoreXPItemDatas()
     {

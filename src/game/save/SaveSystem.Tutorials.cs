@@ -3,28 +3,16 @@ namespace Ondrel;
 /// <summary>What the player has been taught, and is not told again in later runs.</summary>
 public sealed partial class SaveSystem
 {
-    private const string PlayedTutorialKey = "PlayedTutorial",
-        ChapterMuteTutorialKey = "ChapterMuteTutorialShowed",
-        SentinelTutorialWarningKey = "SentinelTutorialWarningActivated",
-        SentinelShopTutorialKey = "SentinelShopTutorialShowed";
+    private const string SentinelTutorialWarningKey = "SentinelTutorialWarningActivated";
+
+    public SavedValue<bool> PlayedTutorial => InGame("PlayedTutorial", missing: false);
+
+    public SavedValue<bool> SentinelShopTutorialShowed => InGame("SentinelShopTutorialShowed", missing: false);
+
+    public SavedValue<bool> ChapterMuteTutorialShowed => InGame("ChapterMuteTutorialShowed", missing: false);
 
     public bool IsSentinelTutorialWarningPlayed() => LoadKey(SentinelTutorialWarningKey, defaultValue: false);
 
+    /// <summary>It reaches the disk with the run.</summary>
     public void SaveSentinelTutorialWarningPlayed(bool value) => SaveKey(SentinelTutorialWarningKey, value);
-
-    public bool IsSentinelShopTutorialShowed() => LoadKey(SentinelShopTutorialKey, defaultValue: false);
-
-    public void SaveSentinelShopTutorialShowed(bool value) => SaveKey(SentinelShopTutorialKey, value, saveAndStoreCache: true);
-
-    public bool IsChapterMuteTutorialShowed() => LoadKey(ChapterMuteTutorialKey, defaultValue: false);
-
-    public void SaveChapterMuteTutorialShowed(bool value) => SaveKey(ChapterMuteTutorialKey, value, saveAndStoreCache: true);
-
-    public bool PlayerAlreadyPlayedTutorial() => LoadKey(PlayedTutorialKey, defaultValue: false);
-
-    public void SavePlayedTutorial(bool value) => SaveKey(PlayedTutorialKey, value, saveAndStoreCache: true);
-
-    public void SetPlayedTutorial() => SavePlayedTutorial(value: true);
-
-    public void DeletePlayedTutorial() => DeleteKey(PlayedTutorialKey);
 }

@@ -15,7 +15,7 @@ public sealed class EndOfBattleTests : IDisposable
     {
         _ = battle.Player;
         EndOfBattle.OnPlayerVictory.EventListeners += _ => victories++;
-        Saves.SaveOnBattle(onBattle: true);
+        Saves.OnBattle.Save(value: true);
     }
 
     private static GameStateManager States => GameStateManager.Instance;
@@ -36,7 +36,7 @@ public sealed class EndOfBattleTests : IDisposable
         WinEventBattle();
         Assert.Equal([0, 1, 2], cursors);
         States.SetState(EndOfBattle);
-        Assert.Equal((3, true), (cursors.Count, Saves.IsOnBattle()));
+        Assert.Equal((3, true), (cursors.Count, Saves.OnBattle.Load()));
 
         PlayerData.Instance.CurrentGold = 123;
         atOnce();
@@ -56,7 +56,7 @@ public sealed class EndOfBattleTests : IDisposable
         Offer();
         EndOfBattle.GoBackToEventsPanelInsteadOfMap = true;
         WinEventBattle();
-        Assert.Equal((1, EndOfBattle, true), (returns, States.CurrentState, Saves.IsOnBattle()));
+        Assert.Equal((1, EndOfBattle, true), (returns, States.CurrentState, Saves.OnBattle.Load()));
     }
 
     [Theory]

@@ -158,7 +158,7 @@ public sealed class TutorialTests
     {
         using var game = new FirstStart(seed, skill, usesPad);
         game.PlayUntil(static () => IsOnMap && Tutorial is null);
-        Assert.True(SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
+        Assert.True(SaveSystem.Instance.PlayedTutorial.Load());
     }
 
     /// <summary>A save that is older than the tutorial may have anybody chosen.</summary>
@@ -296,9 +296,9 @@ public sealed class TutorialTests
     public void A_game_that_is_closed_between_the_tutorial_and_the_real_run_has_nothing_to_continue()
     {
         using var game = new FirstStart();
-        game.PlayUntil(static () => SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
+        game.PlayUntil(static () => SaveSystem.Instance.PlayedTutorial.Load());
         game.Restart();
-        Assert.Equal((true, false), (SaveSystem.Instance.PlayerAlreadyPlayedTutorial(), SaveSystem.Instance.HasRunSeedKey()));
+        Assert.Equal((true, false), (SaveSystem.Instance.PlayedTutorial.Load(), SaveSystem.Instance.HasRunSeedKey()));
         game.PlayUntil(static () => IsOnMap);
     }
 
@@ -312,7 +312,7 @@ public sealed class TutorialTests
         static List<(string Name, string Value)> SaveOnFirstMap(bool withTutorial)
         {
             using var game = new FirstStart(seed: 5, "careless");
-            SaveSystem.Instance.SavePlayedTutorial(!withTutorial);
+            SaveSystem.Instance.PlayedTutorial.Save(!withTutorial);
             game.PlayUntil(static () => IsOnMap);
             SaveSystem.Instance.StoreCachedFile();
             game.World.Step();
@@ -356,7 +356,7 @@ public sealed class TutorialTests
         GameController.Instance.IsReleaseBuildWithDebug |= isDebugBuild;
         game.World.Devices.Press(Key.Q);
         game.Play(static hand => hand.Wait(5 * Clock.StepsPerSecond));
-        Assert.Equal((isDebugBuild, isDebugBuild), (SaveSystem.Instance.PlayerAlreadyPlayedTutorial(), Tutorial is null));
+        Assert.Equal((isDebugBuild, isDebugBuild), (SaveSystem.Instance.PlayedTutorial.Load(), Tutorial is null));
     }
 
     [Fact]

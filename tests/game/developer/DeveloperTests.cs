@@ -12,7 +12,7 @@ public sealed class DeveloperTests : WholeGameTest
         : base(seed: 3)
     {
         mouse = new(world);
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
     }
 
     private static IEnumerable<string> CurrentEnemies =>
@@ -144,9 +144,9 @@ public sealed class DeveloperTests : WholeGameTest
         world.Step(60);
         var saves = SaveSystem.Instance;
         PressWithControlAndShift(Key.F3);
-        Assert.False(saves.PlayerAlreadyPlayedTutorial());
+        Assert.False(saves.PlayedTutorial.Load());
         PressWithControlAndShift(Key.F4);
-        Assert.True(saves.PlayerAlreadyPlayedTutorial());
+        Assert.True(saves.PlayedTutorial.Load());
         PressWithControlAndShift(Key.F8);
         world.Step(120);
         Assert.True(saves.IsOndrelLevelTwoUnlockedOnVevuvu());
@@ -157,7 +157,7 @@ public sealed class DeveloperTests : WholeGameTest
         Assert.Empty(PlayerData.Instance.CurrentCharacterProgression.Ondrel.DefeatedLevels);
         world.Devices.Press(Key.F3);
         world.Step(2);
-        Assert.True(saves.PlayerAlreadyPlayedTutorial());
+        Assert.True(saves.PlayedTutorial.Load());
     }
 
     private static string NameOf(SceneObject enemy) => enemy.Get<CorruptedAnimalSpriteControl>()!.CorruptedAnimalData.Name;

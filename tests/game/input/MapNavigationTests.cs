@@ -78,7 +78,7 @@ public sealed class MapNavigationTests : IDisposable
 
     private void BeginRunWithPad()
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         world.Step();
         InputManager.Instance.SetIsJoysickBeingUsed(true);

@@ -221,7 +221,7 @@ public sealed class EventBattleTests
         Assert.Equal(1, node.ReturnsToMap);
         Assert.Empty(Enemies);
         Assert.Null(EventBattleBot.Handler);
-        Assert.False(SaveSystem.Instance.IsOnBattle());
+        Assert.False(SaveSystem.Instance.OnBattle.Load());
         Assert.False(GameStateManager.Instance.EndOfBattleState.EventBattleVictory);
         Assert.True(World.Current.Scenes.FindFirst<CorruptedAnimalSkeleton>() is not { IsActive: true });
     }

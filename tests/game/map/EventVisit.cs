@@ -92,7 +92,7 @@ internal sealed class EventVisit : IDisposable
         Node.LeaveToBot(player);
         Node.Play(static gestures => gestures.Wait(120));
         Assert.Equal(1, Node.ReturnsToMap);
-        Assert.False(SaveSystem.Instance.IsOnBattle());
+        Assert.False(SaveSystem.Instance.OnBattle.Load());
         Assert.Null(EventBot.Panel);
     }
 

@@ -11,7 +11,7 @@ public sealed class MapGenerationTests : WholeGameTest
         new SceneObject("Managers").Add<RunModifiersManager>();
         PlayerData.Instance.CurrentCharacter = CharactersList.Instance.GetCharacter("Vevuvu")!;
         Experience = 100_000;
-        SaveSystem.Instance.SavePassedTroughSentinelShopFirstTime(value: true);
+        SaveSystem.Instance.PassedSentinelShop.Save(value: true);
     }
 
     private static MapHandler Map => MapHandler.Instance;
@@ -103,7 +103,7 @@ public sealed class MapGenerationTests : WholeGameTest
     )
     {
         Experience = experience;
-        SaveSystem.Instance.SavePassedTroughSentinelShopFirstTime(knowsShop);
+        SaveSystem.Instance.PassedSentinelShop.Save(knowsShop);
         Build(seed: 1, area: 0);
         var levels = Map.Map.MapLevels;
         Assert.Equal((rows, first), (levels.Count, levels[0].NodeDatas[0].Reward));
@@ -117,7 +117,7 @@ public sealed class MapGenerationTests : WholeGameTest
     [InlineData(3, false, 1, 1)]
     public void A_place_saved_beyond_the_map_is_brought_back_onto_it(int area, bool isInNode, int level, int node)
     {
-        SaveSystem.Instance.SaveOnBattle(isInNode);
+        SaveSystem.Instance.OnBattle.Save(isInNode);
         Map.MapPlayerTracker = new()
         {
             CurrentAreaIndex = area,

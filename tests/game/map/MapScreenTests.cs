@@ -11,7 +11,7 @@ public sealed class MapScreenTests : WholeGameTest
     public MapScreenTests()
         : base(seed: 3)
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load("BattleScene");
         UntilChoice();
     }
@@ -188,7 +188,7 @@ public sealed class MapScreenTests : WholeGameTest
         node.NodeButton.Click();
         world.Step(90);
         Assert.Equal((1, "1:0", false), (gift.TimesGiven, Enterable, node.NodeView!.IsCurrentlyHighlighted));
-        Assert.Equal((true, false), (Screen.MapObject.IsActive, SaveSystem.Instance.IsOnBattle()));
+        Assert.Equal((true, false), (Screen.MapObject.IsActive, SaveSystem.Instance.OnBattle.Load()));
     }
 
     [Fact]

@@ -23,9 +23,9 @@ internal static class SavedRun
         world.Storage.Save(SaveSystem.SaveFileName, KeyStore.Parse(file));
         world.Scenes.Load("MainMenu");
         world.Step(Clock.StepsPerSecond / 2);
-        Assert.Equal(isOnMap, !SaveSystem.Instance.IsOnBattle());
+        Assert.Equal(isOnMap, !SaveSystem.Instance.OnBattle.Load());
         // The node that a test makes up is not on the map that is built again.
-        SaveSystem.Instance.SaveOnBattle(onBattle: false);
+        SaveSystem.Instance.OnBattle.Save(value: false);
         GameController.Instance.ContinueGame();
         world.Step(2 * Clock.StepsPerSecond);
         Assert.True(world.Log.FirstFailure is null, world.Log.FirstFailure);

@@ -125,7 +125,7 @@ public sealed class ModRunTests : ModTest
 
     private static void BeginRun()
     {
-        Saves.SavePlayedTutorial(true);
+        Saves.PlayedTutorial.Save(true);
         GameController.Instance.SetIsNewRun(true);
         PlayerData.Instance.CurrentCharacter = CharactersList.Instance.GetCharacter("Vevuvu")!;
         World.Current.Scenes.Load("BattleScene");

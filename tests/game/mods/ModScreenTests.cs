@@ -232,7 +232,7 @@ public sealed class ModScreenTests : ModTest
     private void Start()
     {
         World.Current.Storage.Folder = folder.Path;
-        Saves.SetPlayedTutorial();
+        Saves.PlayedTutorial.Save(value: true);
         folder.OpenTitle();
         MenuSamples.Press("Logo", "TitleButton");
         World.Current.Step(60);

@@ -113,7 +113,7 @@ public sealed class OfferLessonTests
         while (FirstStart.Line is not null)
             node.Click(lesson);
         node.StepUntil(() => lesson.IsDestroyed);
-        Assert.True(SaveSystem.Instance.IsChapterMuteTutorialShowed());
+        Assert.True(SaveSystem.Instance.ChapterMuteTutorialShowed.Load());
         node.TakeAll();
     }
 }

@@ -115,7 +115,7 @@ public sealed class RewardWalkTests
     {
         using var world = Game.NewWorld(1);
         new Profile().Save();
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load("BattleScene");
         world.Step(8 * Clock.StepsPerSecond);
         MapHandler.Instance.NodePressed(0, 0);

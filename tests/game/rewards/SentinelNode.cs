@@ -24,7 +24,7 @@ internal sealed class SentinelNode : IDisposable
         Current.DebugCompanions = true;
         foreach (var (name, level) in ((string[])["BastionTurtle", "DartWren"]).Zip(levels))
             Current.DebugCompanionsList.Add(new(Find<CompanionData>(name), level));
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Register("BattleScene", static () => BattleScene.AddBattle());
         world.Scenes.Load("BattleScene");
         Wait(3);

@@ -122,7 +122,7 @@ public sealed class BootTests : IDisposable
     public void A_run_is_seen_only_once_it_is_set_and_its_time_counts_only_once_the_cover_has_gone()
     {
         Enter("MainMenu");
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         GameController.Instance.NewGame();
         for (var step = 0; step < 2 * Second; step++)
         {

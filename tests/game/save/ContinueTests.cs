@@ -200,7 +200,7 @@ public sealed class ContinueTests : IDisposable
     public void Only_a_real_run_that_has_not_ended_can_be_continued(bool isTutorialPlayed, bool hasEnded, bool isOffered)
     {
         Begin("Vevuvu", isTutorialPlayed);
-        Assert.True(isTutorialPlayed || MapHandler.Instance.IsTutorialSetup && Saves.IsOnBattle());
+        Assert.True(isTutorialPlayed || MapHandler.Instance.IsTutorialSetup && Saves.OnBattle.Load());
         if (hasEnded)
             EndRun();
         Reopen(Close());
@@ -218,7 +218,7 @@ public sealed class ContinueTests : IDisposable
         Saves.SaveKey("VevuvuXPSave", 5000);
         Begin("Vevuvu");
         var left = Nodes();
-        Saves.SaveSentinelShopTutorialShowed(seesShop);
+        Saves.SentinelShopTutorialShowed.Save(seesShop);
         Continue(Close());
         Assert.Equal(left, Nodes());
         EndRun();
@@ -348,7 +348,7 @@ public sealed class ContinueTests : IDisposable
     [Theory, InlineData("ForgeShop"), InlineData("EpicShop"), InlineData("SentinelShop")]
     public void A_run_closed_in_a_shop_finds_the_same_stock_and_the_same_shuffles(string shop)
     {
-        Saves.SaveSentinelShopTutorialShowed(value: true);
+        Saves.SentinelShopTutorialShowed.Save(value: true);
         Begin("Vevuvu");
         var map = MapHandler.Instance;
         // The last area before the Heart always begins with all three shops.
@@ -527,7 +527,7 @@ public sealed class ContinueTests : IDisposable
 
     private void Begin(string character, bool isTutorialPlayed = true)
     {
-        Saves.SavePlayedTutorial(isTutorialPlayed);
+        Saves.PlayedTutorial.Save(isTutorialPlayed);
         Player.CurrentCharacter = CharactersList.Instance.GetCharacter(character)!;
         Enter("BattleScene");
     }

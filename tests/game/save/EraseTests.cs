@@ -14,7 +14,7 @@ public sealed class EraseTests : TitleTest
     public EraseTests()
     {
         world.Storage.Folder = folder.FullName;
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         PlayerProgressionData.Instance.UnlockAllProgression();
         AchievementsList.Instance.All.First().Unlock();
         RecordSamples.Record(CharactersList.Instance.GetCharacter("Zarove")!, isVictory: true, number: 1);

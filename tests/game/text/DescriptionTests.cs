@@ -356,7 +356,7 @@ public sealed partial class DescriptionTests : WholeGameTest
     public void A_preview_takes_the_form_of_its_kind(PreviewDescriptionType kind, bool isShort, string line)
     {
         Speak("en");
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load("BattleScene");
         world.Step(3);
         var action = new DrawAction
@@ -404,7 +404,7 @@ public sealed partial class DescriptionTests : WholeGameTest
             lines.Where(static line => !line.StartsWith("Now")),
             action.BaseBattleActionData!.GetActionDescription(3, action).Split('\n')
         );
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load("BattleScene");
         world.Step(3);
         Assert.Equal(lines, action.BaseBattleActionData!.GetActionDescription(3, action).Split('\n'));

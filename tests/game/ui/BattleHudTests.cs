@@ -216,7 +216,7 @@ public sealed class BattleHudTests : IDisposable
     {
         using var _ = world.Enter();
         SaveSystem.Instance.RunTimerSetting.Save(value: true);
-        SaveSystem.Instance.SavePlayedTutorial(isPlayed);
+        SaveSystem.Instance.PlayedTutorial.Save(isPlayed);
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         world.Step(60);
         Assert.Equal(alpha, world.Scenes.FindFirst<RunTimer>()!.FadeCanvasGroup.CanvasGroupAlpha);

@@ -28,7 +28,7 @@ public sealed class PadTests
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load(GameScenesUtils.MAIN_MENU_NAME);
         world.Step(Clock.StepsPerSecond);
         List<string?> pressed = [];

@@ -79,7 +79,7 @@ public sealed class TitleTests : TitleTest
     public void A_saved_run_can_be_continued_and_is_given_up_only_when_the_player_agrees()
     {
         PlayerProgressionData.Instance.UnlockAllProgression();
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         OpenTitle();
         Assert.Null(Find("ContinueGame"));
         Click("NewGame", "Zarove", "Play");
@@ -102,7 +102,7 @@ public sealed class TitleTests : TitleTest
     [Fact]
     public void Keys_begin_at_the_run_that_waits()
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         Click("NewGame", "Vevuvu", "Play");
         OpenTitle();
         world.Devices.Press(Key.Return);
@@ -116,7 +116,7 @@ public sealed class TitleTests : TitleTest
     public void A_saved_run_that_is_won_is_never_given_up(params string[] wayToAnother)
     {
         PlayerProgressionData.Instance.UnlockAllProgression();
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         OpenTitle();
         Click("NewGame", "Zarove", "Play");
         Player.IsRunWon = true;
@@ -133,7 +133,7 @@ public sealed class TitleTests : TitleTest
     [InlineData(ActivityType.DailyRun, "MainMenu")]
     public void A_requested_activity_continues_only_a_run_of_its_kind(ActivityType activity, string scene)
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         Click("NewGame", "Vevuvu", "Play");
         OpenTitle();
         GameController.Instance.BeginActivityLaunch(activity);

@@ -153,7 +153,7 @@ public sealed class UpperBarTests : IDisposable
 
     private void ComeToMap()
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
     }

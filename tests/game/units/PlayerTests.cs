@@ -113,7 +113,7 @@ public sealed class PlayerTests
         using var window = Game.OpenWindow(world, 640, 360);
         Assert.True(window.IsOpen);
         var player = new Bot(world, Skill.Named("careful", new(1)), isHurried: false, new WindowMouse(world, window, screen));
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load("MainMenu");
         Play(player, window, static () => GameStateManager.InstanceOrNull is not null);
         var isToldOfVictory = false;
@@ -144,7 +144,7 @@ public sealed class PlayerTests
             AssertOnlyHeartsAreLit(world, window);
         }
         Play(player, window, static () => FirstStart.IsOnMap);
-        Assert.True(SaveSystem.Instance.PlayerAlreadyPlayedTutorial());
+        Assert.True(SaveSystem.Instance.PlayedTutorial.Load());
         Assert.Null(world.Log.FirstFailure);
     }
 

@@ -27,7 +27,7 @@ internal sealed partial class Arena : IDisposable
         World.Get<View>().IsWatched = false;
         gestures = new(new Mouse(World));
         referee = new(World);
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         Bot.Hurry();
     }
 

@@ -12,7 +12,7 @@ internal static class NodeVisit
     /// <param name="withMap">The map can be looked at from the node. It takes seconds to arrive first.</param>
     public static void Begin(string reward, Action? prepare = null, int area = 0, bool withMap = false)
     {
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         var scenes = World.Current.Scenes;
         scenes.Register("BattleScene", () =>
         {
@@ -28,7 +28,7 @@ internal static class NodeVisit
     public static void SkipLessons()
     {
         PlayerData.Instance.CurrentCharacterProgression.FirstChestPicksCounter = 4;
-        SaveSystem.Instance.SaveChapterMuteTutorialShowed(value: true);
+        SaveSystem.Instance.ChapterMuteTutorialShowed.Save(value: true);
         PlayerData.Instance.SentinelShopTutorialShowed = true;
     }
 

@@ -77,7 +77,7 @@ internal sealed class BotRun(int seed, string skill, string character)
     public string? Failure { get; private set; }
 
     /// <summary>The tutorial has a scene of its own, which ends before the run begins.</summary>
-    private static bool IsPastTutorial => SaveSystem.Instance.PlayerAlreadyPlayedTutorial() && SpokenLesson.Current is not TutorialHandler;
+    private static bool IsPastTutorial => SaveSystem.Instance.PlayedTutorial.Load() && SpokenLesson.Current is not TutorialHandler;
 
     public BotRun Play()
     {

@@ -35,8 +35,8 @@ internal sealed record Profile(int AnomalyLevel = 0, int OndrelLevel = 0)
         if (Day is { } day)
             DailyRunHandler.Instance.Clock = new SetClock(DailyRunHandler.FirstDay.AddDays(day));
         var saves = SaveSystem.Instance;
-        saves.SavePassedTroughSentinelShopFirstTime(value: true);
-        saves.SetPlayedTutorial();
+        saves.PassedSentinelShop.Save(value: true);
+        saves.PlayedTutorial.Save(value: true);
         var modifiers = DrawsModifiers ? DrawModifiers() : Modifiers;
         foreach (var character in CharactersList.Instance.Playable)
         {

@@ -46,7 +46,7 @@ internal sealed class RunMemory
         if (!isContinuing && GameStateManager.InstanceOrNull is { } states)
         {
             whereabouts = Whereabouts();
-            mustGoOnOnMap = IsOnMap && !SaveSystem.Instance.IsOnBattle();
+            mustGoOnOnMap = IsOnMap && !SaveSystem.Instance.OnBattle.Load();
             enemies = states.IsOnChooseActionState ? Enemies : null;
         }
         world.Dispose();

@@ -6,7 +6,7 @@ internal static class LessonSamples
     [Sample]
     public static void Tutorial()
     {
-        SaveSystem.Instance.DeletePlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Delete();
         World.Current.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
     }
 

@@ -53,7 +53,7 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
             world.Get<ModFolder>().FollowPage();
             world.Storage.Folder = world.Get<ModFolder>().Path;
         }
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         if (Setting.In is null)
             world.Scenes.Register(Name, BuildEmptyScene);
         if (Setting is { In: GameScenesUtils.BATTLE_SCENE_NAME, WithMap: false })

@@ -151,7 +151,7 @@ public sealed class EndOfBattleState : GameState
         Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
         saves.SaveRedrawnEvents();
         saves.SaveDiceInventoryCompanionOmenPlayerRun();
-        saves.SaveOnBattle(onBattle: false);
+        saves.OnBattle.Save(value: false);
     }
 
     private void BookVictory()

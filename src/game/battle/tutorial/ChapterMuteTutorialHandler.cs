@@ -65,7 +65,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
     private void OnVeilLifted()
     {
         isVeilLifted = true;
-        SaveSystem.Instance.SaveChapterMuteTutorialShowed(value: true);
+        SaveSystem.Instance.ChapterMuteTutorialShowed.Save(value: true);
         DialogueInputCanvas.SetActive(false);
         focus.Hide();
         Input.Lead<DiceRewardJoystickInput>(lead => lead.Initialize(diceRewardPanel));

@@ -111,7 +111,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         focus.Hide();
         Input.Lead<SentinelShopJoystickInput>(lead => lead.Initialize(sentinelShopPanel));
         PlayerData.Instance.SentinelShopTutorialShowed = true;
-        SaveSystem.Instance.SaveSentinelShopTutorialShowed(value: true);
+        SaveSystem.Instance.SentinelShopTutorialShowed.Save(value: true);
         Object.Destroy();
     }
 }

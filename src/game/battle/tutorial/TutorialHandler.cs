@@ -209,7 +209,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         {
             // A game that is closed before the real run has been saved must not offer to continue the tutorial's.
             SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: false);
-            SaveSystem.Instance.SavePlayedTutorial(value: true);
+            SaveSystem.Instance.PlayedTutorial.Save(value: true);
             Input.IsOnBattleTutorialOne = false;
             Input.IsOnBattleTutorialTwo = false;
             GameController.Instance.NewGame();

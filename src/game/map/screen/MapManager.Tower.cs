@@ -85,7 +85,7 @@ public sealed partial class MapManager
         }
         if (History.GetLastVisitedNode() is { } last && NodeAt(last.LevelIndex, last.NodeIndex) is { NodeEnum: NodeEnum.SHOP } shop)
             shop.ToggleGlow(true);
-        if (SaveSystem.Instance.IsOnBattle() && NodeAt(LevelIndex, Map.CurrentNodeIndex) is { NodeEnum: not NodeEnum.SHOP } played)
+        if (SaveSystem.Instance.OnBattle.Load() && NodeAt(LevelIndex, Map.CurrentNodeIndex) is { NodeEnum: not NodeEnum.SHOP } played)
             played.ToggleNode(toggle: false, toggleGlow: true);
     }
 

@@ -34,7 +34,7 @@ public static class ConsoleActivities
     {
         Debug.Log($"[ZR Activity] Defeated Ondrel: {IsOndrelDefeated}");
         var main =
-            !SaveSystem.Instance.PlayerAlreadyPlayedTutorial() ? ActivityState.NotStarted
+            !SaveSystem.Instance.PlayedTutorial.Load() ? ActivityState.NotStarted
             : IsOndrelDefeated ? ActivityState.Ended
             : ActivityState.Running;
         var daily = IsDailyRun ? ActivityState.Running : ActivityState.NotStarted;

@@ -54,7 +54,7 @@ public sealed class DiceRewardPanel : Component
     private static bool IsDraft => Modifiers.DraftDiceRunModifier is { IsCustomizedOpening: true };
 
     private static bool IsChapterMuteTutorialDue =>
-        MapHandler.Instance.CurrentAreaIndex == 1 && !SaveSystem.Instance.IsChapterMuteTutorialShowed();
+        MapHandler.Instance.CurrentAreaIndex == 1 && !SaveSystem.Instance.ChapterMuteTutorialShowed.Load();
 
     public static DiceRewardPanel Create()
     {

@@ -14,7 +14,7 @@ public static class Questions
 
     public static MainMenuPanel AddMainMenu(Screen replaces)
     {
-        var hasRun = SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        var hasRun = SaveSystem.Instance.PlayedTutorial.Load();
         var (panel, yes) = Add<MainMenuPanel>(hasRun ? "LeaveBattleQuestion" : "LeaveTutorialQuestion", "Stay", "LeaveBattle");
         if (hasRun)
             SayInShop(panel.Screen, "LeaveShopQuestion");
@@ -25,7 +25,7 @@ public static class Questions
 
     public static QuitPanel AddQuit(Screen? replaces = null)
     {
-        var leavesRun = GameScenesUtils.IsBattleScene() && SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        var leavesRun = GameScenesUtils.IsBattleScene() && SaveSystem.Instance.PlayedTutorial.Load();
         var (panel, yes) = Add<QuitPanel>(leavesRun ? "QuitRunQuestion" : "QuitQuestion", "Stay", "Quit");
         if (leavesRun)
             SayInShop(panel.Screen, "QuitShopQuestion");

@@ -9,7 +9,7 @@ public sealed class NewGamePanel : ConfirmationPanel
 
     public void OnEnterNewGamePanel()
     {
-        if (Saves.HasRunSeedKey() && Saves.PlayerAlreadyPlayedTutorial())
+        if (Saves.HasRunSeedKey() && Saves.PlayedTutorial.Load())
             Ask();
         else
             GameController.Instance.NewGame();

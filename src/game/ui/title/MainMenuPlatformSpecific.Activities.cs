@@ -46,7 +46,7 @@ public sealed partial class MainMenuPlatformSpecific : IActivityLauncher
         if (!IsLaunching)
             yield break;
         var isDailyRunWanted = Game.ActivityType == ActivityType.DailyRun;
-        if (isRunSaved && SaveSystem.Instance.PlayerAlreadyPlayedTutorial() && Game.IsDailyRun == isDailyRunWanted)
+        if (isRunSaved && SaveSystem.Instance.PlayedTutorial.Load() && Game.IsDailyRun == isDailyRunWanted)
         {
             Game.ContinueGame();
             yield break;

@@ -27,7 +27,7 @@ public sealed class RunTimer : Component
     /// <summary>Nobody is timed while learning the game.</summary>
     public void EnableRunTimer()
     {
-        var isShown = SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        var isShown = SaveSystem.Instance.PlayedTutorial.Load();
         if (isShown)
             FadeCanvasGroup.Fade(toggle: true);
         PlacePrompt(isShown ? PromptYBelowTimer : PromptY);

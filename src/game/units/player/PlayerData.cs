@@ -122,7 +122,7 @@ public sealed class PlayerData : DataAsset
         if (!VarideruvidivuzoAchievementData.IsUnlocked())
             VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList.Clear();
         DisableSentinelDiceTutorialRunWarning = SaveSystem.Instance.IsSentinelTutorialWarningPlayed();
-        SentinelShopTutorialShowed = SaveSystem.Instance.IsSentinelShopTutorialShowed();
+        SentinelShopTutorialShowed = SaveSystem.Instance.SentinelShopTutorialShowed.Load();
     }
 
     /// <summary>

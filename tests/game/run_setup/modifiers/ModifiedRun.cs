@@ -11,7 +11,7 @@ internal sealed class ModifiedRun : RefereedGame
         new Profile { Modifiers = modifiers }.Save();
         Bot.Hurry();
         NodeVisit.SkipLessons();
-        SaveSystem.Instance.SetPlayedTutorial();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
         World.Scenes.Load("BattleScene");
     }
 

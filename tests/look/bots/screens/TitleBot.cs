@@ -15,7 +15,7 @@ internal sealed class TitleBot : ScreenBot
 
     public override void Play()
     {
-        var hasRun = SaveSystem.Instance.HasRunSeedKey() && SaveSystem.Instance.PlayerAlreadyPlayedTutorial();
+        var hasRun = SaveSystem.Instance.HasRunSeedKey() && SaveSystem.Instance.PlayedTutorial.Load();
         var newRun = Bot.Profile.Day is null ? "NewGame" : "DailyRun";
         var characters = Top("Characters");
         var next =

@@ -66,7 +66,7 @@ public class ShopPanel : Component
     private void EndVisit()
     {
         SaveSystem.Instance.SaveDiceInventoryCompanionOmenPlayerRun();
-        SaveSystem.Instance.SaveOnBattle(onBattle: false);
+        SaveSystem.Instance.OnBattle.Save(value: false);
         Initialized = false;
     }
 }

@@ -52,7 +52,7 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
     {
         Hooks.DraftDiceRunModifier = this;
         if (GameController.Instance.IsNewRun)
-            SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(value: false);
+            SaveSystem.Instance.DiceDrafted.Save(value: false);
     }
 
     public override string GetLocalizedDescription() =>
@@ -67,7 +67,7 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
         map.SetClearingReward(IsSealedPool ? PrepareSealedPool() : PrepareOffers(), goToEndOfBattleState: true);
     }
 
-    public void EndedDraftingDice() => SaveSystem.Instance.SaveDiceAlreadyDraftedStartOfTheRun(value: true);
+    public void EndedDraftingDice() => SaveSystem.Instance.DiceDrafted.Save(value: true);
 
     public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards, bool isBoss)
     {

@@ -110,7 +110,7 @@ public sealed class TutorialTests
             "TutorialMeters",
             static () => World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!.GaugeFill,
             static () => OwnMeter,
-            static () => World.Current.Scenes.FindFirst<PlayerHearts>()!.Hearts[0]
+            static () => World.Current.Scenes.FindFirst<PlayerHearts>()!.Object.Get<HeartRow>()!.Hearts[0]
         );
 
         game.Restart();

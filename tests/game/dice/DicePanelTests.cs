@@ -122,7 +122,7 @@ public sealed class DicePanelTests : TableTest
         PlayerData.Instance.CurrentPlayerHearts = 2;
         Tap(Key.C);
         Wait(.5);
-        var hearts = panel.Object.GetBelow<PlayerHearts>()!;
+        var hearts = panel.Object.GetBelow<HeartRow>()!;
         Assert.Equal(
             [hearts.GoodHeart, hearts.GoodHeart, hearts.BadHeart],
             hearts.Object.AllBelow<Image>().Select(static heart => heart.Sprite)

@@ -130,7 +130,7 @@ public sealed class DailyRunTests : TitleTest
             Daily.SetupDailyRun(randomizeSeedDebug: false);
         } while (!Daily.DailyRunRunModifiers.Any(static modifier => modifier is HeartlessOracleRunModifier));
         Click("DailyRun");
-        Assert.Single(Canvas.Object.GetBelow<PlayerHearts>()!.Hearts, static heart => heart.Object.IsActive);
+        Assert.Single(Canvas.Object.GetBelow<HeartRow>()!.Hearts, static heart => heart.Object.IsActive);
         Click("Start");
         Assert.Equal(1, PlayerData.Instance.CurrentPlayerHearts);
     }

@@ -7,8 +7,7 @@ public sealed class HeartTests : BattleTest
     public HeartTests()
     {
         var sprite = Player.Get<PlayerSpriteControl>()!;
-        hearts = new SceneObject("Hearts").Add<PlayerHearts>();
-        hearts.ListenToHeartChannels();
+        hearts = HeartRow.Add(Widgets.NewScreen("Corner", Layers.Hearts), 0, 0).Object.Add<PlayerHearts>();
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         Player.When(hearts.OnResetPlayerCurrentCorruption, PlayerStats.OnResetPlayerCurrentCorruption);
         NewBeast();

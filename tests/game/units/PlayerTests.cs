@@ -171,7 +171,7 @@ public sealed class PlayerTests
         window.Screenshot(file);
         using var picture = SkiaSharp.SKBitmap.Decode(file);
         File.Delete(file);
-        var hearts = world.Scenes.FindFirst<PlayerHearts>()!.Hearts.Where(static heart => heart.IsActive);
+        var hearts = world.Scenes.FindFirst<PlayerHearts>()!.Object.Get<HeartRow>()!.Hearts.Where(static heart => heart.IsActive);
         Assert.All(hearts, heart => Assert.InRange(RedAt(Gestures.PlaceOf(heart.Object)), 180, 255));
         Assert.InRange(RedAt(new(3.4f, 2)), 0, 120);
 

@@ -84,7 +84,12 @@ public sealed partial class TutorialHandler
 
     public void HighlightHearts() =>
         MoveLightTo(
-            Union(hearts.Hearts.Where(static heart => heart.IsActive).Select(static heart => heart.Object.GetDrawnOutline())),
+            Union(
+                hearts
+                    .Object.Get<HeartRow>()!
+                    .Hearts.Where(static heart => heart.IsActive)
+                    .Select(static heart => heart.Object.GetDrawnOutline())
+            ),
             Wide,
             afterHighlightAction: null
         );

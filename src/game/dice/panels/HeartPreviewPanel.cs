@@ -5,7 +5,7 @@ public sealed class HeartPreviewPanel : OverlayPanel
 {
     private SceneObject playerCorruptionMeterCanvas = null!;
     private RunesPanelInitializer runesPanelInitializer = null!;
-    private PlayerHearts playerHearts = null!;
+    private HeartRow heartRow = null!;
     private ZoomableInstance heartZoomableInstance = null!;
 
     public void OnShowHeartsPreview()
@@ -16,7 +16,7 @@ public sealed class HeartPreviewPanel : OverlayPanel
         Fade(fadeIn: true);
         Title.Text = LocalizationManager.Instance.GetLocalizedString("HeartsAndVirtues");
         playerCorruptionMeterCanvas.SetActive(true);
-        playerHearts.InitializeHearts();
+        heartRow.InitializeHearts();
         runesPanelInitializer.ShowStillPicture(RunesPanelInitializer.Instance.Runes);
         InputManager.Instance.Lead<HeartPreviewPanelJoystickInput>(lead =>
             lead.Initialize(runesPanelInitializer.RuneInstances, heartZoomableInstance)
@@ -53,7 +53,7 @@ public sealed class HeartPreviewPanel : OverlayPanel
         runesPanelInitializer.PlayerAvatar = medallion.Object.NewRect("Avatar", 0, 0, 84, 84).Object.Add<Image>();
         var hearts = canvas.NewRect("Hearts", 10, -102, 0, 0).Object;
         hearts.Transform.LocalScale = new(1.3f);
-        playerHearts = PlayerHearts.AddRow(hearts, 0, 0);
+        heartRow = HeartRow.Add(hearts, 0, 0);
         var area = hearts.NewRect("Outline", 0, 0, 200, 76).Object;
         area.Add<HitRect>();
         heartZoomableInstance = area.Add<MouseOverButtons>(static hover =>

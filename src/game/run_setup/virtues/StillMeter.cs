@@ -6,14 +6,14 @@ public sealed class StillMeter
     private const float SlotStep = 96,
         VirtueRise = 62;
 
-    private readonly PlayerHearts playerHearts;
+    private readonly HeartRow hearts;
     private readonly RunesPanelInitializer runesPanelInitializer;
 
     /// <summary>All of it takes 1000 by 140 round the middle of the parent.</summary>
     /// <param name="virtue">What the virtues are made of.</param>
     public StillMeter(SceneObject parent, Template virtue)
     {
-        playerHearts = PlayerHearts.AddRow(parent, -380, 4);
+        hearts = HeartRow.Add(parent, -380, 4);
 
         var meter = parent.NewRect("Meter", 144, -38, 0, 0).Object;
         meter.NewPicture("daily/meter").Pivoted();
@@ -43,7 +43,7 @@ public sealed class StillMeter
         var player = PlayerData.Instance;
         player.CurrentPlayerMaxHearts = player.CurrentCharacter.CountStartingHearts(modifiers);
         player.CurrentPlayerHearts = player.CurrentPlayerMaxHearts;
-        playerHearts.ShowMaxPlayerHeart();
+        hearts.ShowMaxPlayerHeart();
         runesPanelInitializer.ShowStillPicture(runes);
     }
 

@@ -23,10 +23,9 @@ public static class PlayerCorner
         var sprite = player.Get<PlayerSpriteControl>()!;
         player.When(stats.OnPlayerPurifiedCorrupted, meter.OnPlayerPurifiedCorrupted);
 
-        var hearts = PlayerHearts.AddRow(screen, -548, -106);
+        var hearts = HeartRow.Add(screen, -548, -106).Object.Add<PlayerHearts>();
         hearts.RunesPanel = meter.Transform;
         hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.DefeatTemplate;
-        hearts.ListenToHeartChannels();
         player.Get<PlayerEffects>()!.HeartsDetail = new GaugeUnitDetailJoystickInput(hearts.Object);
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player

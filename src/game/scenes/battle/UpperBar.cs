@@ -205,7 +205,7 @@ public static class UpperBar
         BattleReferences.Instance.HeartPreviewButton.Set(button.Transform);
         button
             .Object.When(button.OnClick, DiceChannels.Current.OnShowHeartsPreview.Raise)
-            .When(hearts.OnUpdateCurrentHearts, icon.OnUpdateCurrentHearts)
+            .When(hearts.Object.Get<HeartRow>()!.OnUpdateCurrentHearts, icon.OnUpdateCurrentHearts)
             .When(states.EndOfBattleState.OnStateChangeVoid, icon.OnShowHeartIcon)
             .When(states.MapState.OnGoToMap, icon.OnShowHeartIcon)
             .When(states.PlayerRewardState.OnStateChangeVoid, icon.OnShowHeartIcon)

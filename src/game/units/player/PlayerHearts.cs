@@ -2,19 +2,15 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>The row of hearts: how many full meters the player survives in a run. The last one ends it.</summary>
+/// <summary>How many full meters the player survives in a run. The last one ends it.</summary>
 public sealed class PlayerHearts : Component
 {
     private const float ShakeDuration = .6f,
-        ShakePower = 8,
-        PopDuration = .45f,
-        PopScale = 2,
-        HeartSize = 66,
-        HeartStep = 62;
+        ShakePower = 8;
 
     public const int MostHearts = 5;
 
-    private HitArea area = null!;
+    private HeartRow row = null!;
 
     /// <summary>The run is lost, and the player has been told.</summary>
     public VoidEvent OnPlayerCompletelyCorrupted { get; } = new();
@@ -30,15 +26,6 @@ public sealed class PlayerHearts : Component
 
     /// <summary>Nobody falls in a lesson: the hearts are full again.</summary>
     public VoidEvent OnPlayerLoseAllHeartsOnTutorial { get; } = new();
-
-    public IntEvent OnUpdateCurrentHearts { get; } = new();
-
-    /// <summary>One for every heart that a player could have.</summary>
-    public IReadOnlyList<Image> Hearts { get; set; } = [];
-
-    public Sprite? GoodHeart { get; set; }
-
-    public Sprite? BadHeart { get; set; }
 
     /// <summary>The virtues around the meter shake with the hearts.</summary>
     public Transform? RunesPanel { get; set; }
@@ -59,55 +46,6 @@ public sealed class PlayerHearts : Component
     /// <summary>While the heart is seen to break.</summary>
     private static float VisualDelay => HeartFeel.Current.LoseHeartLoseGameVFXDelay.Value;
 
-    /// <summary>However many hearts there are, the place is their middle.</summary>
-    public static PlayerHearts AddRow(SceneObject parent, float x, float y)
-    {
-        var row = parent.NewRect("Hearts", x, y, 0, 0).Object;
-        return row.Add<PlayerHearts>(hearts =>
-        {
-            hearts.area = row.Add<HitArea>();
-            hearts.Hearts = [.. Enumerable.Range(0, MostHearts).Select(_ => AddHeart())];
-            hearts.GoodHeart = Gallery.Shared.Find("icons/heal");
-            hearts.BadHeart = Gallery.Shared.Find("icons/heart0");
-        });
-
-        Image AddHeart()
-        {
-            var heart = row.NewPicture("icons/heal");
-            heart.Rect.SizeDelta = new(HeartSize);
-            heart.Object.SetActive(false);
-            return heart;
-        }
-    }
-
-    /// <summary>For one row only: a second one would take or give every heart again.</summary>
-    public void ListenToHeartChannels()
-    {
-        var channels = HeartChannels.Current;
-        Object
-            .When(channels.OnPlayerSacrificeHeart, OnPlayerSacrificeHeart)
-            .When(channels.OnPlayerGainHeart, OnPlayerGainHeart)
-            .When(channels.OnRecoverAllHearts, OnRecoverAllHearts)
-            .When(channels.OnModifyMaxHearts, OnModifyMaxHearts);
-    }
-
-    public void InitializeHearts() => Run(Initialize());
-
-    public void ShowMaxPlayerHeart()
-    {
-        SetupCurrentPlayerHeart();
-        foreach (var heart in Hearts)
-            heart.Sprite = GoodHeart;
-    }
-
-    /// <summary>Only draws: the hearts are looked at far more often than they change.</summary>
-    public void UpdateCurrentHearts()
-    {
-        for (var i = 0; i < Hearts.Count; i++)
-            Show(Hearts[i], i < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart);
-        OnUpdateCurrentHearts.Raise(PlayerData.CurrentPlayerHearts);
-    }
-
     /// <summary>A full meter has cost it.</summary>
     public void OnPlayerLoseHeart() => PlayerLoseHeart(sacrifice: false);
 
@@ -127,51 +65,18 @@ public sealed class PlayerHearts : Component
             TellBlessings();
         }
         PlayerData.CurrentPlayerMaxHearts = amount;
-        InitializeHearts();
+        row.InitializeHearts();
     }
 
     protected override void Wake()
     {
-        Object.Add<MouseOverButtons>(hover =>
-        {
-            hover.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>("HealthBar");
-            hover.ZoomScale = 1;
-        });
-    }
-
-    protected override void Start() => InitializeHearts();
-
-    /// <summary>Shows as many hearts as there can be.</summary>
-    private void SetupCurrentPlayerHeart()
-    {
-        var shown = Math.Min(PlayerData.CurrentPlayerMaxHearts, Hearts.Count);
-        for (var i = 0; i < Hearts.Count; i++)
-        {
-            Hearts[i].Object.SetActive(i < shown);
-            Hearts[i].Rect.AnchoredPosition = new((i - (shown - 1) / 2f) * HeartStep, 0);
-        }
-        area.Rect = new(-shown * HeartStep / 2f, -HeartSize / 2, shown * HeartStep, HeartSize);
-    }
-
-    private IEnumerator Initialize()
-    {
-        yield return Wait.Frames(3);
-        SetupCurrentPlayerHeart();
-        yield return Wait.Frames(3);
-        UpdateCurrentHearts();
-    }
-
-    /// <summary>One that changes is seen to.</summary>
-    private void Show(Image heart, Sprite? sprite)
-    {
-        if (heart.Sprite == sprite)
-            return;
-        heart.Sprite = sprite;
-        Run(
-            RoutineUtility.CurveRoutine(PopDuration, (time, _) =>
-                heart.Transform.LocalScale = new(float.Lerp(PopScale, 1, Ease.OutBack.Apply(time)))
-            )
-        );
+        row = Object.Get<HeartRow>()!;
+        var channels = HeartChannels.Current;
+        Object
+            .When(channels.OnPlayerSacrificeHeart, OnPlayerSacrificeHeart)
+            .When(channels.OnPlayerGainHeart, OnPlayerGainHeart)
+            .When(channels.OnRecoverAllHearts, OnRecoverAllHearts)
+            .When(channels.OnModifyMaxHearts, OnModifyMaxHearts);
     }
 
     private void SetHearts(int amount)
@@ -186,7 +91,7 @@ public sealed class PlayerHearts : Component
     private void ShowChange()
     {
         TellBlessings();
-        UpdateCurrentHearts();
+        row.UpdateCurrentHearts();
     }
 
     private static void TellBlessings()

@@ -11,11 +11,8 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     private const string Hidden = "? ? ?",
         Endless = "∞";
 
-    private const float FillDuration = .35f;
-
     private static readonly Curve FillCurve = new(new(0, 0, 0, 2.4f), new(1, 1, 0, 0));
 
-    private readonly Dictionary<Image, Routine> refills = [];
     private bool hideCorruption,
         hideOverCorruption;
 
@@ -36,6 +33,10 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
 
     /// <summary>The extra attack is on its way, or has just been made.</summary>
     public bool OverCorrupted { get; private set; }
+
+    private BarFill Corruption => field ??= new(GaugeFill, FillCurve);
+
+    private BarFill OverCorruption => field ??= new(OverCorruptedGaugeFill, FillCurve);
 
     private bool IsEndless
     {
@@ -61,8 +62,8 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         Object.SetActive(true);
         if (startBattleInitialize)
         {
-            GaugeFill.FillAmount = 1;
-            OverCorruptedGaugeFill.FillAmount = 0;
+            Corruption.Set(1);
+            OverCorruption.Set(0);
         }
         ToggleHideCorruption(false);
         ToggleHideOverCorruption(false);
@@ -93,14 +94,14 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     public void ToggleHideCorruption(bool hide)
     {
         hideCorruption = hide;
-        Toggle(GaugeFill, CorruptionAmountText, hide);
+        Toggle(GaugeFill, Corruption, CorruptionAmountText, hide);
         ShowCorruption();
     }
 
     public void ToggleHideOverCorruption(bool hide)
     {
         hideOverCorruption = hide;
-        Toggle(OverCorruptedGaugeFill, OverCorruptedAmountText, hide);
+        Toggle(OverCorruptedGaugeFill, OverCorruption, OverCorruptedAmountText, hide);
         ShowOverCorruption();
     }
 
@@ -115,12 +116,12 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         IsEndless =
             changingToInfinityCorruption && CorruptionStats.MaxCorruption == CorruptedAnimalCorruptionStats.INFINITY_CORRUPTION_VALUE;
-        var duration = FillDuration + extraFillDuration;
+        var duration = BarFill.Duration + extraFillDuration;
         RoutineUtility.ShakeRoutine(this, Transform, duration, 5);
         if (CorruptionStats.SpriteControl.AnimationSkeletonTransform is { } body)
             RoutineUtility.ShakeRoutine(this, body, duration, .2f);
         if (!hideCorruption)
-            Refill(GaugeFill, duration, CorruptionStats.GetCorruptionPercentage, way =>
+            Corruption.GlideTo(CorruptionStats.GetCorruptionPercentage, duration, way =>
                 UpdateCorruptionText(MathF.Round(CorruptionStats.CurrentCorruption * way))
             );
     }
@@ -128,7 +129,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     public void ModifyMaxOverCorruptionAnimatedFill(float extraFillDuration)
     {
         if (!hideOverCorruption)
-            Refill(OverCorruptedGaugeFill, FillDuration + extraFillDuration, CorruptionStats.GetOverCorruptionPercentage(), way =>
+            OverCorruption.GlideTo(CorruptionStats.GetOverCorruptionPercentage(), BarFill.Duration + extraFillDuration, way =>
                 UpdateOverCorruptionText(MathF.Round(CorruptionStats.CurrentOverCorruption * way))
             );
     }
@@ -145,7 +146,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         if (hideCorruption)
             return;
-        FillAnimation(GaugeFill, IsEndless ? 1 : ShownCorruption / CorruptionStats.MaxCorruption);
+        Corruption.GlideTo(IsEndless ? 1 : ShownCorruption / CorruptionStats.MaxCorruption);
         UpdateCorruptionText(ShownCorruption);
     }
 
@@ -153,7 +154,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         if (hideOverCorruption)
             return;
-        FillAnimation(OverCorruptedGaugeFill, ShownOverCorruption / CorruptionStats.MaxOverCorruption);
+        OverCorruption.GlideTo(ShownOverCorruption / CorruptionStats.MaxOverCorruption);
         UpdateOverCorruptionText(ShownOverCorruption);
     }
 
@@ -171,33 +172,12 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
             $"{currentOverCorruption}/{CorruptionStats.MaxOverCorruption}"
         );
 
-    private void Toggle(Image bar, Label text, bool hide)
+    private static void Toggle(Image bar, BarFill filling, Label text, bool hide)
     {
         bar.Color = hide ? Color.Black : Color.White;
         if (!hide)
             return;
-        StopRefill(bar);
-        bar.FillAmount = 1;
+        filling.Set(1);
         text.Text = Hidden;
     }
-
-    private void FillAnimation(Image bar, float target)
-    {
-        if (Object.IsActive)
-            Refill(bar, FillDuration, target, null);
-    }
-
-    private void Refill(Image bar, float duration, float target, Action<float>? count)
-    {
-        StopRefill(bar);
-        var start = bar.FillAmount;
-        refills[bar] = Run(RoutineUtility.CurveRoutine(duration, FillCurve, (_, way) =>
-            {
-                count?.Invoke(way);
-                bar.FillAmount = float.Lerp(start, target, Math.Clamp(way, 0, 1));
-            }));
-    }
-
-    /// <summary>A longer one would outlive its successor and leave the bar at an old value.</summary>
-    private void StopRefill(Image bar) => refills.GetValueOrDefault(bar)?.Stop();
 }

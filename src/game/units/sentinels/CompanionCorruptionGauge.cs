@@ -3,12 +3,9 @@ namespace Ondrel;
 /// <summary>The bar above a sentinel.</summary>
 public sealed class CompanionCorruptionGauge : Component
 {
-    private const float FillDuration = .35f;
-
     private static readonly Curve FillCurve = Curve.Smooth((0, 0), (1, 1));
 
     private int maxCorruption;
-    private Routine? filling;
 
     /// <summary>The number tells what the sentinel can still take, and corruption eats the bar from the right.</summary>
     public bool PurifyDecreasing { get; set; } = true;
@@ -17,12 +14,13 @@ public sealed class CompanionCorruptionGauge : Component
 
     public Label CorruptionAmountText { get; set; } = null!;
 
+    private BarFill Filling => field ??= new(GaugeFill, FillCurve);
+
     public void Initialize(int companionMaxCorruption)
     {
-        filling?.Stop();
         maxCorruption = companionMaxCorruption;
         GaugeFill.Transform.SetLocalScaleX(PurifyDecreasing ? -1 : 1);
-        GaugeFill.FillAmount = 0;
+        Filling.Set(0);
         UpdateCorruptionText(0);
     }
 
@@ -31,7 +29,7 @@ public sealed class CompanionCorruptionGauge : Component
 
     public void UpdateCorruptionGauge(float currentCorruption)
     {
-        FillAnimation(currentCorruption / maxCorruption);
+        Filling.GlideTo(currentCorruption / maxCorruption);
         UpdateCorruptionText(currentCorruption);
     }
 
@@ -39,16 +37,5 @@ public sealed class CompanionCorruptionGauge : Component
     {
         maxCorruption = companionMaxCorruption;
         UpdateCorruptionGauge(currentCorruption);
-    }
-
-    private void FillAnimation(float target)
-    {
-        var start = GaugeFill.FillAmount;
-        filling?.Stop();
-        filling = RoutineHost.Instance.Run(
-            RoutineUtility.CurveRoutine(FillDuration, FillCurve, (_, way) =>
-                GaugeFill.FillAmount = float.Lerp(start, target, Math.Clamp(way, 0, 1))
-            )
-        );
     }
 }

@@ -17,8 +17,6 @@ public class Effect : VFXSpawner
     /// <summary>A chance, in percent, that never fails.</summary>
     protected const int Certain = 100;
 
-    private SoundInstance? loopableEventInstance;
-
     /// <summary>When the effect runs out by itself, for a last sentence that says so.</summary>
     public enum AppendDecreaseEffectDescription
     {
@@ -64,6 +62,9 @@ public class Effect : VFXSpawner
     /// <summary>A unit that carries this one does not get the effect.</summary>
     public ProtectionHollowSkinEnum NegatableByEffectEnum { get; init; }
 
+    /// <summary>Taking it from a unit that still stands only begins its count anew.</summary>
+    public virtual bool BeginsAnew => false;
+
     /// <summary>Further effects that its description speaks of.</summary>
     public IReadOnlyList<Effect> ExtraEffects { get; init; } = [];
 
@@ -86,9 +87,6 @@ public class Effect : VFXSpawner
 
     public SoundEvent? SecondEffectActivationSFX { get; init; }
 
-    /// <summary>Sounds once for all owners together, until it is stopped.</summary>
-    public SoundEvent? LoopableSFX { get; init; }
-
     /// <summary>Who gains it shows the first visual once.</summary>
     public bool InitializeVFXSpawn { get; init; } = true;
 
@@ -107,11 +105,6 @@ public class Effect : VFXSpawner
     public bool IgnoreInitializedVFXSpawnDelayOnInitializeGameState { get; init; }
 
     public float LoopingVFXSpawnDelay { get; init; }
-
-    /// <summary>A mark for the mod tools, like <see cref="Mute"/>. The battle reads neither.</summary>
-    public bool ShowOnModSentinelEffectsList { get; init; }
-
-    public bool Mute { get; init; }
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
@@ -257,9 +250,9 @@ public class Effect : VFXSpawner
 
     public void PlaySecondEffectActivationSFX() => SFXHandler.InstanceOrNull?.PlaySFX(SecondEffectActivationSFX);
 
-    public void PlayLoopableSFX() => SFXHandler.InstanceOrNull?.PlayLoopableSFX(ref loopableEventInstance, LoopableSFX);
-
-    public void StopSFX() => SFXHandler.InstanceOrNull?.StopSFX(loopableEventInstance);
+    /// <summary>What the owner first got of the effect. Two units may have begun with different amounts.</summary>
+    protected int StartingAmountOf(SceneObject? owner, int otherwise) =>
+        owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? otherwise;
 
     /// <summary>The effect's name rises over the owner, if the owner still carries the effect.</summary>
     protected void PopUp(SceneObject owner) => owner.Effects.IsEffectActive(this, activateFeedback: true);

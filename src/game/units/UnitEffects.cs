@@ -185,8 +185,12 @@ public class UnitEffects : Component
     {
         var effect = instance.Effect;
         var amount = instance.EffectAmount;
+        var startingAmount = instance.StartingAmount;
         RemoveEffectWithoutCallbacks(instance);
-        effect.RemoveEffect(amount, Object);
+        if (effect.BeginsAnew && !Object.Corruption.IsDefeated())
+            AddEffect(effect, startingAmount, callEffectsCallbacks: false);
+        else
+            effect.RemoveEffect(amount, Object);
     }
 
     public void RemoveAllEffectsWithCallbacks() => ForEachFromLast(RemoveEffect);
@@ -327,7 +331,7 @@ public class UnitEffects : Component
 
     public bool IsDisoriented() => IsEffectActive(EffectsList.DisorientedEffect, activateFeedback: true);
 
-    public Dice RandomizeValue(Dice dice) => EffectsList.DisorientedEffect.RandomizeValue(dice);
+    public void RandomizeValue(Dice dice) => EffectsList.DisorientedEffect.RandomizeValue(dice);
 
     protected override void Start()
     {

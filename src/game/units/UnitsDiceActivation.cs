@@ -151,8 +151,8 @@ public abstract class UnitsDiceActivation : Component
 
     public void TurnPurifiesIntoNewAction(OptimizeEffect optimizeEffect)
     {
-        BasicDice = optimizeEffect.TurnPurifiesIntoNewAction(BasicDice);
-        BoostDice = optimizeEffect.TurnPurifiesIntoNewAction(BoostDice);
+        optimizeEffect.TurnPurifiesIntoNewAction(BasicDice);
+        optimizeEffect.TurnPurifiesIntoNewAction(BoostDice);
         UpdateActionValueModifier();
     }
 
@@ -230,9 +230,9 @@ public abstract class UnitsDiceActivation : Component
     {
         if (!UnitEffects.IsDisoriented())
             return;
-        BasicDice = UnitEffects.RandomizeValue(BasicDice);
+        UnitEffects.RandomizeValue(BasicDice);
         if (IsBoosted)
-            BoostDice = UnitEffects.RandomizeValue(BoostDice);
+            UnitEffects.RandomizeValue(BoostDice);
     }
 
     private DiceInstance Arm(DiceInstance? die, Dice dice, float side)

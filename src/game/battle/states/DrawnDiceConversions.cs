@@ -30,13 +30,19 @@ internal sealed class DrawnDiceConversions
                 player.IsPlayerCorruptedKnowledgeGetAmount(),
                 player.IsPlayerCorruptedKnowledgeDecreaseEffect
             ),
-            new(dice => player.RandomizeValue(dice) == dice, player.IsDisoriented() ? int.MaxValue : 0, null),
+            new(Randomize, player.IsDisoriented() ? int.MaxValue : 0, null),
             new(
                 own.SuperpositionedEffect.Convert,
                 player.IsPlayerSuperpositionedEffectGetAmount(),
                 player.IsPlayerSuperpositionedEffectDecreaseEffect
             ),
         ];
+
+        bool Randomize(Dice dice)
+        {
+            player.RandomizeValue(dice);
+            return true;
+        }
     }
 
     public void Convert(Dice dice)

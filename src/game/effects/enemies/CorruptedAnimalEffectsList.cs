@@ -89,13 +89,7 @@ public sealed class CorruptedAnimalEffectsList
     public CorruptionSourceCorruptionLinkEffect HiddenCorruptionSourceLinkEffect =>
         field ??= AssetsReference.Asset<CorruptionSourceCorruptionLinkEffect>();
 
-    public CorruptionLinkEffect ThornLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemyThornLinkEffect");
-
-    public CorruptionLinkEffect SkinLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemySkinLinkEffect");
-
     public CorruptionLinkEffect BoostLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemyBoostLinkEffect");
-
-    public CorruptionLinkEffect HiddenLinkEffect => field ??= AssetsReference.Asset<CorruptionLinkEffect>("EnemyHiddenLinkEffect");
 
     public Effect StunningAuraEffect => field ??= AssetsReference.Asset<Effect>();
 

@@ -7,9 +7,6 @@ public sealed class RealityDisruptionEffect : EnemyEffect
 {
     public RandomAllTargetsLightningAction RandomCorruptedLightningAction { get; init; } = null!;
 
-    /// <summary>Never cast: the effect throws only its lightning.</summary>
-    public BattleAction? MeteorRainAction { get; init; }
-
     public float DelayToStartCorruptedLightningAction { get; init; }
 
     public int RealityDisruptionIncreaseAmount { get; init; } = 1;

@@ -6,8 +6,7 @@ namespace Ondrel;
 /// <summary>The player answers every meteor of a rain with a shot at a random enemy.</summary>
 public sealed class SkyPiercerEffect : Effect
 {
-    /// <summary>The shots of the volley that is under way.</summary>
-    private int timesAmount;
+    private readonly Volley volley = new();
 
     /// <summary>Seconds from the sight of a shot to its blow.</summary>
     public float TimeBetweenPurifiesVFX { get; init; }
@@ -18,13 +17,11 @@ public sealed class SkyPiercerEffect : Effect
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => volley.Clear();
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        timesAmount++;
-        if (timesAmount == 1)
-            Queue.EnqueueAction(PurifyRandomEnemy(effectAmount, owner));
+        volley.Add(PurifyRandomEnemy(effectAmount, owner));
         return effectAmount;
     }
 
@@ -48,7 +45,7 @@ public sealed class SkyPiercerEffect : Effect
             owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
             yield return Wait.Seconds(.3);
         }
-        for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.PickStanding() is { } target; i++)
+        for (var i = 0; i < volley.Amount && Enemies.ActiveCorruptedAnimals.PickStanding() is { } target; i++)
         {
             var isSeen = IsVFXEnabled();
             if (isSeen)
@@ -57,9 +54,9 @@ public sealed class SkyPiercerEffect : Effect
                 yield return Wait.Seconds(TimeBetweenPurifiesVFX);
             }
             target.Corruption.Purify(StrikeAsPlayer(purifyAmount), playSFX: true);
-            if (!isSeen && i < timesAmount - 1)
+            if (!isSeen && i < volley.Amount - 1)
                 yield return Wait.Seconds(TimeBetweenPurifies);
         }
-        timesAmount = 0;
+        volley.Clear();
     }
 }

@@ -6,8 +6,7 @@ namespace Ondrel;
 /// <summary>Every dodge strikes all enemies, the harder the more was dodged.</summary>
 public sealed class ThunderingRiposteEffect : Effect
 {
-    /// <summary>Dodges that wait for their strike.</summary>
-    private int timesAmount;
+    private readonly Volley volley = new();
 
     private SceneObject? constantVFXSceneObjectDuringThunderingRiposte;
 
@@ -20,14 +19,12 @@ public sealed class ThunderingRiposteEffect : Effect
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => volley.Clear();
 
     /// <summary>Dodges that come while a riposte is under way add strikes as hard as its first.</summary>
     public int ActivateThunderingRiposte(int effectAmount, SceneObject owner, int corruptionDodgedAmount)
     {
-        timesAmount++;
-        if (timesAmount == 1)
-            Queue.EnqueueAction(ThunderingRiposteActivation(effectAmount, owner, corruptionDodgedAmount));
+        volley.Add(ThunderingRiposteActivation(effectAmount, owner, corruptionDodgedAmount));
         return effectAmount;
     }
 
@@ -48,14 +45,14 @@ public sealed class ThunderingRiposteEffect : Effect
             if (IsThirdVFXEnabled())
                 constantVFXSceneObjectDuringThunderingRiposte = GetThirdVFX(0).StartEmitting();
             yield return Wait.Seconds(.5);
-            for (var i = 0; i < timesAmount; i++)
+            for (var i = 0; i < volley.Amount; i++)
             {
                 HitAllEnemies(StrikeAsPlayer(purifyAmount * corruptionDodgedAmount));
-                if (i < timesAmount - 1)
+                if (i < volley.Amount - 1)
                     yield return Wait.Seconds(PurifiedLightningAction.DelayBetweenCorruptPurify);
             }
         }
-        timesAmount = 0;
+        volley.Clear();
         constantVFXSceneObjectDuringThunderingRiposte?.StopEmittingAndStore(5);
         constantVFXSceneObjectDuringThunderingRiposte = null;
     }

@@ -9,22 +9,10 @@ public sealed class OptimizeEffect : Effect
 
     public int AmountToChange { get; init; }
 
-    public Dice TurnPurifiesIntoNewAction(Dice dice)
+    public void TurnPurifiesIntoNewAction(Dice dice)
     {
         foreach (var face in dice.GetDiceFaces())
-        {
-            if (face.BattleAction is PurifyAction)
-            {
-                face.BattleAction = BattleActionToChange;
-                face.ActionValue = AmountToChange;
-            }
-            if (face is { EnableSecondAction: true, SecondBattleAction: PurifyAction })
-            {
-                face.SecondBattleAction = BattleActionToChange;
-                face.SecondActionValue = AmountToChange;
-            }
-        }
-        return dice;
+            face.Replace(static action => action is PurifyAction, BattleActionToChange, AmountToChange);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -16,7 +16,7 @@ public sealed class DisorientedEffect : Effect
             : Describe(RangedValue.MinValue, RangedValue.MaxValue, InText(amount));
 
     /// <summary>Gives new values to all faces that purify or corrupt.</summary>
-    public Dice RandomizeValue(Dice dice)
+    public void RandomizeValue(Dice dice)
     {
         foreach (var face in dice.GetDiceFaces())
         {
@@ -25,6 +25,5 @@ public sealed class DisorientedEffect : Effect
             if (face.EnableSecondAction && face.SecondBattleAction is PurifyAction or CorruptAction)
                 face.SecondActionValue = RangedValue.Random(World.Current.Random.Seeded);
         }
-        return dice;
     }
 }

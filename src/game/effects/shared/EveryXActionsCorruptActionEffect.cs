@@ -5,9 +5,6 @@ namespace Ondrel;
 /// <summary>Counts down the player's dice and virtues, corrupts when the count runs out, and begins anew.</summary>
 public sealed class EveryXActionsCorruptActionEffect : Effect
 {
-    /// <summary>Whoever gives the effect decides this; until then the text says "X".</summary>
-    private int startingAmount = EffectsValues.NO_VALUE;
-
     public int CorruptAmount { get; init; }
 
     /// <summary>Whom the corruption hits.</summary>
@@ -29,8 +26,10 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
 
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         AnomalyLevel
-            ? GetAnomalyRule(startingAmount, "\n") + "\n" + Format("AnomalyLevelXActionsRemaining", InText(amount))
-            : Describe(CorruptAmount, InText(startingAmount), InText(amount));
+            ? GetAnomalyRule(StartingAmountOf(owner, EffectsValues.NO_VALUE), "\n")
+                + "\n"
+                + Format("AnomalyLevelXActionsRemaining", InText(amount))
+            : Describe(CorruptAmount, InText(StartingAmountOf(owner, EffectsValues.NO_VALUE)), InText(amount));
 
     /// <summary>What happens after how many casts, and that nothing changes the amount.</summary>
     public string GetAnomalyRule(int trigger, string separator)
@@ -42,8 +41,6 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
             + separator
             + Texts.GetLocalizedString("ReceiveCorruptionAnomalyLevelNonModified");
     }
-
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => startingAmount = effectAmount;
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
@@ -73,6 +70,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
         PlayEffectActivationSFX();
         if (AnomalyLevel || CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: true, ChangingOndrelState: false })
         {
+            var startingAmount = StartingAmountOf(owner, EffectsValues.NO_VALUE);
             owner.Effects.RemoveEffect(this, activateFeedback: false);
             owner.Effects.AddEffect(this, startingAmount);
         }

@@ -6,19 +6,16 @@ namespace Ondrel;
 /// <summary>Answers every affliction that anybody gains by purifying a random enemy.</summary>
 public sealed class SoulStigmaEffect : Effect
 {
-    /// <summary>Afflictions that the queued routine has to answer.</summary>
-    private int timesAmount;
+    private readonly Volley volley = new();
 
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => timesAmount = 0;
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => volley.Clear();
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        if (timesAmount == 0)
-            Queue.EnqueueAction(SoulStigmaRoutine(effectAmount, owner));
-        timesAmount++;
+        volley.Add(SoulStigmaRoutine(effectAmount, owner));
         return effectAmount;
     }
 
@@ -36,13 +33,13 @@ public sealed class SoulStigmaEffect : Effect
         yield return Wait.Seconds(.1);
         if (Enemies.ActiveCorruptedAnimals.Count > 0)
             PopUpSilently(owner);
-        for (var i = 0; i < timesAmount && Enemies.ActiveCorruptedAnimals.Count > 0; i++)
+        for (var i = 0; i < volley.Amount && Enemies.ActiveCorruptedAnimals.Count > 0; i++)
         {
             yield return Wait.Seconds(.3);
             if (Enemies.ActiveCorruptedAnimals.PickStanding() is { } enemy)
                 Strike(enemy, amount);
         }
-        timesAmount = 0;
+        volley.Clear();
     }
 
     private void Strike(SceneObject enemy, int amount)

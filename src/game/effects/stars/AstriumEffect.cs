@@ -25,9 +25,6 @@ public sealed class AstriumEffect : ThresholdEffect
 
     private static AchievementData AstriumSpecialistAchievementData => AssetsReference.Asset<AchievementData>();
 
-    /// <summary>Unlike karma's, this threshold is lowered by nothing.</summary>
-    public static int GetAstriumTriggerReducerEffectAmount(bool activateFeedback) => 0;
-
     public string GetAstriumTriggerModifierText() => $"{AmountToTriggerAstrium}";
 
     /// <summary>Goes off once, however much there is.</summary>

@@ -11,13 +11,6 @@ public sealed class ChargedBodyEffect : Effect
     /// <summary>Only quoted in the description.</summary>
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    /// <summary>
-    /// Names how the player's armour is given, as <see cref="CompanionBattleAction"/> does a sentinel's. Any armour counts.
-    /// </summary>
-    public BattleAction? PlayerBattleAction { get; init; }
-
-    public BattleAction? CompanionBattleAction { get; init; }
-
     protected override bool HasOwnText => false;
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

@@ -1,27 +1,17 @@
 namespace Ondrel;
 
 /// <summary>
-/// Counts down by what the player does. It can't be lost while its owner stands: taking it away begins the count anew.
+/// Counts down by what the player does, again and again while its owner stands.
 /// The effect's text has the whole count in the first line, and what is left of it below.
 /// </summary>
 public abstract class RepeatingCountdownEffect : EnemyEffect
 {
-    private readonly Dictionary<SceneObject, int> startingAmounts = [];
-
     /// <summary>Owners whose count has ended and who have not yet done what follows. Nothing counts for them meanwhile.</summary>
     protected HashSet<SceneObject> AlreadyActivated { get; } = [];
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
-    {
-        AlreadyActivated.Remove(owner);
-        startingAmounts[owner] = effectAmount;
-    }
+    public override bool BeginsAnew => true;
 
-    public override void RemoveEffect(int effectAmount, SceneObject owner)
-    {
-        if (!owner.Corruption.IsDefeated())
-            owner.Effects.AddEffect(this, startingAmounts.GetValueOrDefault(owner, effectAmount), callEffectsCallbacks: false);
-    }
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => AlreadyActivated.Remove(owner);
 
     /// <summary>The icon warns of the last step.</summary>
     protected void CountDown(int effectAmount, SceneObject owner)

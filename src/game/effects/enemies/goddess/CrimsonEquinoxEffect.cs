@@ -5,9 +5,6 @@ namespace Ondrel;
 /// <summary>The goddess as the moon: she counts the purification that she takes, and casts her dice whenever it has been enough.</summary>
 public sealed class CrimsonEquinoxEffect : EnemyEffect
 {
-    /// <summary>Whoever gives the effect decides this; until then the text says "X".</summary>
-    private int startingAmount = EffectsValues.NO_VALUE;
-
     private bool alreadyActivated;
 
     public float DelayToVFXSpawn { get; init; }
@@ -17,13 +14,11 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         LanguagesIndexes.IsCurrentLanguageGerman
             ? base.GetEffectDescription(amount, owner)
-            : Describe(Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: true, InText(startingAmount))[..^1]);
+            : Describe(
+                Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: true, InText(StartingAmountOf(owner, EffectsValues.NO_VALUE)))[..^1]
+            );
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
-    {
-        alreadyActivated = false;
-        startingAmount = effectAmount;
-    }
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => alreadyActivated = false;
 
     public override int ActivateEffectWithPurifyAmountAndSource(int effectAmount, SceneObject owner, int purifyAmount, SceneObject? source)
     {
@@ -65,6 +60,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         yield return Wait.Frames(3);
         if (
             owner.IsActive
+            && owner.Effects.IsEffectActiveGetEffectInstance(this) is { StartingAmount: var startingAmount }
             && CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: false, ChangingOndrelState: false }
         )
         {

@@ -15,9 +15,6 @@ public sealed class SingularityGoddessEffect : EnemyEffect
     private const int DecayGained = 1,
         FramesAroundChange = 3;
 
-    /// <summary>Whoever gives the effect decides this; until then the text says "X".</summary>
-    private int startingAmount = EffectsValues.NO_VALUE;
-
     [Stored]
     public CorruptedAnimalData StateOneOndrelCorruptedAnimalData { get; set; } = null!;
 
@@ -40,6 +37,8 @@ public sealed class SingularityGoddessEffect : EnemyEffect
     /// <summary>A change is queued or running.</summary>
     public bool ChangingOndrelState { get; private set; }
 
+    public override bool BeginsAnew => true;
+
     private static int Level => DifficultyLevels.Instance.OndrelLevel.GetDifficultyLevelModifyEnemiesHighestIndex();
 
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
@@ -48,13 +47,12 @@ public sealed class SingularityGoddessEffect : EnemyEffect
             SmartText.Format(Texts.GetLocalizedEveryXTurns(), TurnsToGainDecay),
             DecayGained,
             DecayEffect.GetEffectName(),
-            InText(startingAmount),
+            InText(StartingAmountOf(owner, EffectsValues.NO_VALUE)),
             InText(amount)
         );
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        startingAmount = effectAmount;
         StateOne = true;
         ChangingOndrelState = false;
         foreach (var hex in HexActions)
@@ -85,13 +83,6 @@ public sealed class SingularityGoddessEffect : EnemyEffect
         if (effectAmount == 2)
             icon.PlayBlinkingFeedback();
         return effectAmount;
-    }
-
-    /// <summary>Nothing takes it from the goddess until she is pure: the count only begins anew.</summary>
-    public override void RemoveEffect(int effectAmount, SceneObject owner)
-    {
-        if (!owner.Corruption.IsDefeated())
-            owner.Effects.AddEffect(this, startingAmount, callEffectsCallbacks: false);
     }
 
     protected override void Check(AssetCheck check)

@@ -6,8 +6,7 @@ namespace Ondrel;
 /// <summary>For one round the player purifies critically, takes double corruption, and gets a die for every dodge.</summary>
 public sealed class HurricaneActiveEffect : Effect
 {
-    /// <summary>The dodges that the queued draw has yet to pay for.</summary>
-    private int drawAmount;
+    private readonly Volley volley = new();
 
     public DrawAction DrawAction { get; init; } = null!;
 
@@ -20,7 +19,7 @@ public sealed class HurricaneActiveEffect : Effect
 
     public string GetDrawActionDescription() => DrawAction.GetActionDescription(1).LowercaseFirst();
 
-    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => drawAmount = 0;
+    public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => volley.Clear();
 
     /// <summary>The player has dodged.</summary>
     public override int ActivateEffect(int effectAmount, SceneObject owner)
@@ -30,9 +29,7 @@ public sealed class HurricaneActiveEffect : Effect
             PlayerOmenLogic.ActivateOmen(BoostEffectAction, 1);
             return effectAmount;
         }
-        drawAmount++;
-        if (drawAmount == 1)
-            Queue.EnqueueAction(DrawRoutine());
+        volley.Add(DrawRoutine());
         return effectAmount;
     }
 
@@ -40,8 +37,8 @@ public sealed class HurricaneActiveEffect : Effect
 
     private IEnumerator DrawRoutine()
     {
-        OmenLogic.ActivateOmen(DrawAction, drawAmount);
-        drawAmount = 0;
+        OmenLogic.ActivateOmen(DrawAction, volley.Amount);
+        volley.Clear();
         yield return Wait.EndOfStep;
     }
 }

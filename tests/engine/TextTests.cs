@@ -24,10 +24,6 @@ public sealed class TextTests : IDisposable
     [InlineData("<color=red>a</colour><u>", "{}<color=red>a</colour><u>")]
     [InlineData("x<sprite name=\"Moon\">y\nz", "{}x{Moon}\uFFFC{}y\nz")]
     [InlineData("<sprite name=Moon><sprite name=\"Moon", "{}<sprite name=Moon><sprite name=\"Moon")]
-    [InlineData(
-        "<sprite <b><color=#112233>name=\"Moon<b><color=#112233>Orb</color></b>\">Orb</color></b> a",
-        "{MoonOrb}\uFFFC{Bold 112233FF}Orb{} a"
-    )]
     public void Tags_change_the_look_and_broken_ones_are_text(string source, string expected)
     {
         var text = new RichText(source);

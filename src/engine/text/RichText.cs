@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.RegularExpressions;
 
 namespace Ondrel.Engine;
 
@@ -17,7 +16,7 @@ public readonly record struct TextSpan(
 /// &lt;alpha=#AA&gt; up to the end, and &lt;sprite name="X"&gt; for a picture in the line. Text with an alpha of 00 is left
 /// out and takes no room. Whatever else stands in angle brackets is text.
 /// </summary>
-public sealed partial class RichText
+public sealed class RichText
 {
     /// <summary>Stands for a picture in <see cref="Plain"/>.</summary>
     public const char IconCharacter = '\uFFFC';
@@ -33,7 +32,7 @@ public sealed partial class RichText
         var plain = new StringBuilder(source.Length);
         for (var at = 0; at < source.Length; )
         {
-            if (source[at] == '<' && (TryIcon(source, plain, ref at) || TryTag(source, ref at)))
+            if (source[at] == '<' && TryTag(source, plain, ref at))
                 continue;
             var character = source[at++];
             if (alpha == 0)
@@ -56,7 +55,7 @@ public sealed partial class RichText
             spans.Add(span);
     }
 
-    private bool TryTag(string source, ref int at)
+    private bool TryTag(string source, StringBuilder plain, ref int at)
     {
         var end = source.IndexOf('>', at);
         if (end < 0)
@@ -85,41 +84,14 @@ public sealed partial class RichText
             case ['a', 'l', 'p', 'h', 'a', '=', '#', _, _] when Color.TryHex($"FFFFFF{tag[^2..]}", out var color):
                 alpha = color.A;
                 break;
+            case ['s', 'p', 'r', 'i', 't', 'e', ' ', 'n', 'a', 'm', 'e', '=', '"', .. var name, '"']:
+                Mark(new(plain.Length, Alpha: alpha, Icon: name.ToString()));
+                plain.Append(IconCharacter);
+                break;
             default:
                 return false;
         }
         at = end + 1;
         return true;
     }
-
-    /// <summary>
-    /// Keywords are coloured in texts that were cut at their blanks, and such a cut can go through this tag: other tags
-    /// may then stand inside it, and hold from there on.
-    /// </summary>
-    private bool TryIcon(string source, StringBuilder plain, ref int at)
-    {
-        if (!source.AsSpan(at).StartsWith("<sprite "))
-            return false;
-        var match = IconTag().Match(source, at);
-        if (!match.Success)
-            return false;
-        var text = new StringBuilder(match.Value);
-        var inner = match.Groups["inner"].Captures;
-        for (var i = inner.Count - 1; i >= 0; i--)
-            text.Remove(inner[i].Index - at, inner[i].Length);
-        if (text.ToString().Split('"') is not ["<sprite name=", var name, ">"])
-            return false;
-        foreach (Capture tag in inner)
-        {
-            var start = tag.Index;
-            TryTag(source, ref start);
-        }
-        Mark(new(plain.Length, Alpha: alpha, Icon: name));
-        plain.Append(IconCharacter);
-        at += match.Length;
-        return true;
-    }
-
-    [GeneratedRegex("""\G<sprite (?:(?<inner></?(?:b|i|color|alpha)\b[^<>]*>)|[^<>])*>""")]
-    private static partial Regex IconTag();
 }

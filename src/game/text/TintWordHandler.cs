@@ -11,6 +11,9 @@ public static class TintWordHandler
     private const char NoBreakSpace = '\u00A0';
     private const string End = "</color></b>";
 
+    /// <summary>Its name can hold a keyword, which is no word of the text.</summary>
+    private const string Picture = "<sprite [^>]*>";
+
     /// <summary>Forms of a word that a language doesn't have are empty.</summary>
     private static readonly string[] PurifyKeys = ["PurificationVariation", "PurificationVariationSecond"],
         CorruptKeys =
@@ -115,21 +118,28 @@ public static class TintWordHandler
             }
             if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' '))
                 return Tint(description, word, start);
+            var wholeWordOnly = wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman;
             // The longest first: what stands within another word is then coloured with it. Some words are found by two of their forms.
             var found = FindFragments(description, word, purifyCorrupt)
                 .Where(fragment => !fragment.StartsWith(start, StringComparison.Ordinal))
                 .Distinct();
             foreach (var fragment in found.OrderByDescending(static fragment => fragment.Length))
-                description =
-                    wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman
-                        ? Regex.Replace(description, $@"\b{Regex.Escape(fragment)}\b", _ => start + fragment + End, RegexOptions.IgnoreCase)
-                        : Tint(description, fragment, start);
+                description = Tint(description, fragment, start, wholeWordOnly);
         }
         return description;
     }
 
-    private static string Tint(string description, string word, string start) =>
-        word.Length == 0 ? description : description.Replace(word, start + word + End);
+    private static string Tint(string description, string word, string start, bool wholeWordOnly = false)
+    {
+        if (word.Length == 0)
+            return description;
+        var sought = Regex.Escape(word);
+        if (wholeWordOnly)
+            sought = $@"(?i:\b{sought}\b)";
+        return Regex.Replace(description, $"{Picture}|{sought}", match =>
+            match.ValueSpan.StartsWith("<sprite ") ? match.Value : start + match.Value + End
+        );
+    }
 
     /// <summary>
     /// The words of the text that belong to a keyword. It begins them when it is about purifying and corrupting; a name may
@@ -138,7 +148,7 @@ public static class TintWordHandler
     private static IEnumerable<string> FindFragments(string description, string word, bool purifyCorrupt)
     {
         var lower = word.ToLowerInvariant();
-        foreach (var fragment in description.Split(purifyCorrupt ? KeywordSeparators() : NameSeparators(word)))
+        foreach (var fragment in Regex.Replace(description, Picture, " ").Split(purifyCorrupt ? KeywordSeparators() : NameSeparators(word)))
         {
             if (!purifyCorrupt)
             {

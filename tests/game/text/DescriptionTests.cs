@@ -266,6 +266,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         "Bouclier de lumière"
     )]
     [InlineData("de", "Bewirke 3 Läuterung, danach Verderbnis.", "Bewirke 3 [+Läuterung], danach [-Verderbnis].")]
+    [InlineData("en", "<sprite name=\"Orb\">Orbs.", "<sprite name=\"Orb\">[Orbs].", "Orb")]
     [InlineData("de", "Qual und Qualm.", "[Qual] und [[Qual]m].", "Qual")]
     [InlineData("de", "Qual und Qualm.", "[Qual] und [Qualm].", "Qual", true)]
     [InlineData("pt-BR", "Aplique 2 de purificação (ou corrompa).", "Aplique 2 de [+purificação] (ou [-corrompa]).")]

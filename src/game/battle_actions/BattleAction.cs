@@ -139,13 +139,8 @@ public abstract partial class BattleAction : DataAsset
     /// <summary>Whether the action may be dropped on this unit.</summary>
     public virtual bool CheckCondition(SceneObject target, int actionValue) => true;
 
-    /// <summary>Whether a die with it may be picked up. All three are asked.</summary>
-    public virtual bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;
-
-    /// <inheritdoc cref="CheckConditionToBeCasted(bool, DiceOwnerEnum)"/>
-    public virtual bool CheckConditionToBeCasted(int actionValue) => true;
-
-    /// <inheritdoc cref="CheckConditionToBeCasted(bool, DiceOwnerEnum)"/>
+    /// <summary>Whether a die or a virtue with it may be picked up.</summary>
+    /// <param name="playerHand">It lies in the player's hand, and doesn't count among the dice there.</param>
     public virtual bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;
 
     public virtual DiceActionLogic? GetDiceActionLogic(int actionValue) => DiceActionLogic;

@@ -75,7 +75,7 @@ public sealed class GrowingPurifyTests
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(Start);
         var payback = Of<SharkPaybackAction>(battle, "SharkPayback");
-        Assert.False(payback.CheckConditionToBeCasted(2));
+        Assert.False(payback.CheckConditionToBeCasted(2, playerHand: true, DiceOwnerEnum.PLAYER));
         battle.Do(() =>
         {
             payback.CastTargetAmount(battle.Enemy, 2, battle.Player);

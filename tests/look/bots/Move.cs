@@ -75,13 +75,8 @@ internal sealed record Move(ActionInstance Thing, SceneObject? Target, DiceInsta
 
     private static bool CanBeCast(ActionInstance thing)
     {
-        var action = thing.ActionFace.BattleAction!;
-        var value = thing.ActionFace.ModifiedActionValue;
         var isInHand = thing is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER };
-        return thing.CanDrag()
-            && action.CheckConditionToBeCasted(isInHand, thing.DiceOwnerEnum)
-            && action.CheckConditionToBeCasted(value)
-            && action.CheckConditionToBeCasted(value, isInHand, thing.DiceOwnerEnum);
+        return thing.CanDrag() && thing.ActionFace.CanBeCasted(isInHand, thing.DiceOwnerEnum);
     }
 
     private static Vector2 PlaceOf(Component? part) => part is null ? Anywhere : Gestures.PlaceOf(part.Object);

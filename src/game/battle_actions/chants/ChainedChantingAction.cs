@@ -17,7 +17,7 @@ public sealed class ChainedChantingAction : BattleAction
 
     public static int GetTimesAmount() => SoulHeat.Instance.SoulHeatCounter / 2;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetTimesAmount() > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetTimesAmount() > 0;
 
     public override void CastTarget(SceneObject target, SceneObject? source) => Queue.EnqueueAction(SingleTargetCast(target, source));
 

@@ -7,7 +7,8 @@ public sealed class BehenianHowlAction : GainSandsOfTimeBasedAction
 
     public override int GetSandsOfTimeAmount(int amount) => amount * SoulHeat.Instance.SoulHeatCounter;
 
-    public override bool CheckConditionToBeCasted(int actionValue) => GetSandsOfTimeAmount(actionValue) > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        GetSandsOfTimeAmount(actionValue) > 0;
 }
 
 /// <summary>As much as a chant would purify; the face's value goes to the song.</summary>

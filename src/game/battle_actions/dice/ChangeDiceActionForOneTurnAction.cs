@@ -22,7 +22,7 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
 
     protected override CustomBattleActionDescription DefaultDescription => new ChangeDiceActionForOneTurnCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         UsableUnitDice.Any(static die => die.DiceOwnerEnum == DiceOwnerEnum.ENEMY);
 
     public override void CastAmount(int amount, SceneObject? source)
@@ -30,7 +30,7 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
         States.TryEnterNoInteractionState();
         if (
             ExtraBattleAction is { } extra
-            && (!SelenicDomination || extra.CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
+            && (!SelenicDomination || extra.CheckConditionToBeCasted(ExtraActionValue, playerHand: false, DiceOwnerEnum.PLAYER))
         )
             ExtraBattleActionOmenLogic?.ActivateOmen(extra, ExtraActionValue);
         foreach (var die in DiceList)

@@ -16,7 +16,7 @@ public abstract class ChooseCorruptPurifyDieAction : ChooseDiceAction
 
     public override bool CheckCondition(DiceInstance diceInstance) => CheckInteraction(diceInstance);
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         IgnoreCheckCondition
         || PlayerDiceHolder.Instance.IsAnyPurifyCorruptAction(InteractWithCorruptAction)
         || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckInteraction);

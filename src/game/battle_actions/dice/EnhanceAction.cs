@@ -51,7 +51,7 @@ public class EnhanceAction : ChooseDiceAction
         return first || second && diceInstance.ActionFace.BattleAction is not PurifyAction;
     }
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         Hand.Any(CheckCondition) || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckCondition);
 
     public override void Cast(SceneObject? source)

@@ -18,7 +18,7 @@ public sealed class ForgeAction : ChooseDiceAction
     protected override CustomBattleActionDescription DefaultDescription => new ForgeCustomDescription();
 
     /// <summary>The die that forges does not count.</summary>
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceManager.Instance.GetDiceInHandAmountForgeable() > (playerHand ? 1 : 0);
 
     public override bool CheckCondition(DiceInstance diceInstance) => diceInstance.ActionFace.BattleAction?.NonForgeable != true;

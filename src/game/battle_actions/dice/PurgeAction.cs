@@ -3,7 +3,8 @@ namespace Ondrel.BattleActions;
 /// <summary>Destroys its own die, which then comes to no pile in this battle.</summary>
 public sealed class PurgeAction : BattleAction
 {
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => diceOwnerEnum == DiceOwnerEnum.PLAYER;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        diceOwnerEnum == DiceOwnerEnum.PLAYER;
 
     public override void Cast(SceneObject? source)
     {

@@ -50,7 +50,7 @@ public sealed class RerollAction : ChooseDiceAction
     private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
 
     /// <summary>The player's own die does not count: it can't throw itself.</summary>
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum)
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum)
     {
         var hand = Hand.Count;
         var all = hand + UsableUnitDice.Count();

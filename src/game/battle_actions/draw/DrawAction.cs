@@ -46,13 +46,13 @@ public sealed class DrawAction : BattleAction
         (int)MathF.Floor((BattleHandler.Instance.PlayerEffects?.IsEffectActiveGetAmount(Effect!) ?? 0) * DrawAmountBasedOnEffectMultiplier)
         + DrawBasedOnEffectBaseDrawAmount;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         (Effect is null || GetDrawAmountBasedOnEffect() != 0)
         && (DiceSpecificTiers.Count == 0 ? IsAnyLeft(DiceSpecificTier) : DiceSpecificTiers.Any(IsAnyLeft));
 
     public override void CastAmount(int amount, SceneObject? source)
     {
-        if (CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
+        if (CheckConditionToBeCasted(amount, playerHand: false, DiceOwnerEnum.PLAYER))
             Draw(amount, SpectralHarvesterDraw);
     }
 

@@ -5,7 +5,7 @@ public sealed class DrawDiscardAction : BattleAction
 {
     private static PlayerDiceInventoryData Pile => PlayerDiceHolder.Instance.Discard;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum)
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum)
     {
         if (Pile.GetDicesAmount() > 0)
             return true;

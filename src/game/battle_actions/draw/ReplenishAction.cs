@@ -5,7 +5,7 @@ namespace Ondrel.BattleActions;
 /// <summary>Fills the bag from the discard pile before it draws.</summary>
 public sealed class ReplenishAction : BattleAction
 {
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceHolder.Instance.Discard.GetDicesAmount() > 0;
 
     /// <summary>

@@ -15,12 +15,12 @@ public abstract class SearchDiceOnPoolAction : BattleAction
     private static PlayerDiceInventoryData Discard => PlayerDiceHolder.Instance.Discard;
 
     /// <summary>An empty bag can still be filled.</summary>
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PoolToChooseFrom.GetDicesAmount() + Discard.GetDicesAmount() > 0;
 
     public override void Cast(SceneObject? source)
     {
-        if (CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
+        if (CheckConditionToBeCasted(EffectsValues.NO_VALUE, playerHand: false, DiceOwnerEnum.PLAYER))
             AfterCheckConditionToBeCasted();
     }
 

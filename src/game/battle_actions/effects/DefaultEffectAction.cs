@@ -21,7 +21,7 @@ public class DefaultEffectAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new EffectCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         !CheckIfACompanionIsAliveToCast || CurrentCompanions.Instance.ActiveCompanions.Count > 0;
 
     public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, EffectsValues.NO_VALUE, source);

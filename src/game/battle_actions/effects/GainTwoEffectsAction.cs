@@ -21,7 +21,8 @@ public class GainTwoEffectsAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new GainTwoEffectsCustomDescription();
 
-    public override bool CheckConditionToBeCasted(int actionValue) => StarRequirementAction?.CheckConditionToBeCasted(actionValue) != false;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        StarRequirementAction?.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum) != false;
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {

@@ -18,7 +18,7 @@ public class TriggerEffectAction : BattleAction
 
     protected override CustomBattleActionDescription DefaultDescription => new TriggerEffectCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         CurrentActiveUnits.Instance.IsAnyTargetWithEffect(Effect);
 
     public override bool CheckCondition(SceneObject target, int actionValue) => target.Effects.IsEffectActive(Effect);

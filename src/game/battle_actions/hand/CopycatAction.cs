@@ -6,7 +6,8 @@ public sealed class CopycatAction : ChooseDiceAction
     /// <summary>None for a virtue, which has no faces to change.</summary>
     private DiceInstance? copycatDiceInstance;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => HasAnotherDie(playerHand);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        HasAnotherDie(playerHand);
 
     public override void ActionSelected(int amount)
     {

@@ -6,7 +6,8 @@ public abstract class GiveUpDiceAction : ChooseDiceAction
     /// <summary>The action strikes at random: no step of the battle runs from the start of its choice to the end of its cast.</summary>
     protected virtual bool LocksQueue => false;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => HasAnotherDie(playerHand);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        HasAnotherDie(playerHand);
 
     public override void ActionSelected(int amount)
     {

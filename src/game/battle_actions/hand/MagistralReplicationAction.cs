@@ -16,7 +16,7 @@ public sealed class MagistralReplicationAction : ChooseDiceAction
     /// <summary>Seconds from the visual effect to the copies.</summary>
     public float VfxDelay { get; init; }
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         MagistralReplicationLogicAction.CheckAstriumAmount(0) && HasAnotherDie(playerHand);
 
     public override void CastAmount(int amount, SceneObject? source)

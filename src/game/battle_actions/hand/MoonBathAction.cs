@@ -16,7 +16,8 @@ public sealed class MoonBathAction : GiveUpDiceAction
 
     protected override CustomBattleActionDescription DefaultDescription => new MoonBathCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Hand.Any(CheckCondition);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Hand.Any(CheckCondition);
 
     public override bool CheckCondition(DiceInstance diceInstance) => diceInstance.Dice.DiceTier.Name == DiceTier.Hex;
 

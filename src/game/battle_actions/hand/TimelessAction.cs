@@ -11,7 +11,7 @@ public class TimelessAction : ChooseDiceAction
 
     protected override CustomBattleActionDescription DefaultDescription => new TimelessCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         playerHand ? PlayerDiceHolder.Instance.IsAtLeastTwoNonMustUseDice() : PlayerDiceHolder.Instance.IsAnyNonMustUseDice();
 
     public override bool CheckCondition(DiceInstance diceInstance) => !diceInstance.ActionFace.MustUse;

@@ -7,7 +7,7 @@ public sealed class ViolentFlingAction : GiveUpDiceAction
 
     protected override bool LocksQueue => true;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Hand.Count > 1;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => Hand.Count > 1;
 
     public override void CastAmount(int amount, SceneObject? source)
     {

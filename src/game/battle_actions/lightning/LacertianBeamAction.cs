@@ -9,7 +9,7 @@ public sealed class LacertianBeamAction : AimedCountedLightningAction
 
     public int GetLinkAmount() => CurrentCompanions.Instance.GetLinkAmount();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetLinkAmount() > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetLinkAmount() > 0;
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {

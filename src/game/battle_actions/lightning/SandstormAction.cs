@@ -14,7 +14,7 @@ public sealed class SandstormAction : CountedLightningAction
 
     private static SoulHeat SoulHeat => SoulHeat.Instance;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => SoulHeatCounter > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => SoulHeatCounter > 0;
 
     public override void CastAmount(int amount, SceneObject? source)
     {

@@ -7,7 +7,8 @@ public sealed class SharkRuptureAction : AimedCountedLightningAction
 
     public int GetPlayerCurrentCorruption() => (int)(BattleHandler.InstanceOrNull?.PlayerSceneObject?.Corruption.CurrentCorruption ?? 0);
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => GetPlayerCurrentCorruption() > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        GetPlayerCurrentCorruption() > 0;
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {

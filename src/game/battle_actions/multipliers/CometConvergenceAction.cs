@@ -14,7 +14,8 @@ public sealed class CometConvergenceAction : PurifyCounterBasedAction
 
     public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) => Holder.CosmicOrbCastedAmount;
 
-    public override bool CheckConditionToBeCasted(int actionValue) => Constellation.Own.IsInStar(StarAbilityToUse);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Constellation.Own.IsInStar(StarAbilityToUse);
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {

@@ -13,7 +13,7 @@ public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
 
     protected override CustomBattleActionDescription DefaultDescription => new MadnessSurgeCustomDescription { HexDiceTier = DiceTier };
 
-    public override bool CheckConditionToBeCasted(int actionValue) => true;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;
 
     public override void CastAmount(int amount, SceneObject? source)
     {

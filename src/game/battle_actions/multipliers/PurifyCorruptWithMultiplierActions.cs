@@ -45,7 +45,7 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
         return product == 0 ? baseAmount : product * baseAmount;
     }
 
-    public override bool CheckConditionToBeCasted(int actionValue) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PurifyAmount(actionValue, checkConditionToBeCastedOrPreview: true) > 0;
 
     public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, AmountToCast(0), source);

@@ -5,7 +5,8 @@ public sealed class PrecisionExchangeAction : PaidPrecisionAction
 {
     public BattleActionWithMinimumAstriumAction PrecisionExchangeLogicAction { get; init; } = null!;
 
-    public override bool CheckConditionToBeCasted(int actionValue) => PrecisionExchangeLogicAction.CheckAstriumAmount(actionValue);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        PrecisionExchangeLogicAction.CheckAstriumAmount(actionValue);
 
     public override void CastAmount(int amount, SceneObject? source)
     {

@@ -11,7 +11,7 @@ public sealed class PrecisionMantraAction : PaidPrecisionAction
     protected override CustomBattleActionDescription DefaultDescription => new PrecisionMantraActionCustomDescription();
 
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        IsTooCold(actionValue) || PrecisionAction.CheckConditionToBeCasted(playerHand, diceOwnerEnum);
+        IsTooCold(actionValue) || PrecisionAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum);
 
     public override DiceActionLogic? GetDiceActionLogic(int actionValue) =>
         IsTooCold(actionValue) ? VoidMantraLogicAction.BattleAction!.GetDiceActionLogic(actionValue) : DiceActionLogic;

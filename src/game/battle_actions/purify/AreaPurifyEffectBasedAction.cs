@@ -30,7 +30,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
 
     protected override CustomBattleActionDescription DefaultDescription => new AreaPurifyEffectBasedCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         IgnoreCheckConditionToBeCasted || CurrentActiveUnits.Instance.IsAnyTargetWithEffect(Effect);
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)

@@ -177,8 +177,9 @@ public class PurifyAction : BattleAction
     {
         if (
             States.IsOnDrawDicesState
-            || Battle.CurrentActionInstance?.ActionFace is { EnableSecondAction: true, SecondBattleAction: { Name: "DrawAction" } draw }
-                && draw.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER)
+            || Battle.CurrentActionInstance?.ActionFace
+                is { EnableSecondAction: true, SecondBattleAction: { Name: "DrawAction" } draw } face
+                && draw.CheckConditionToBeCasted(face.SecondModifiedActionValue, playerHand: true, DiceOwnerEnum.PLAYER)
         )
             return;
         Queue.EnqueueNormalPurifyCorruptRoutineAction();

@@ -11,7 +11,7 @@ public sealed class PurifyEffectBasedAction : EffectScaledPurifyAction
 
     protected override CustomBattleActionDescription DefaultDescription => new PurifyEffectBasedCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         BasePurifyAmount > 0 || CurrentCorruptedAnimals.Instance.IsAnyEnemyWithEffect(Effect);
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)

@@ -15,7 +15,7 @@ public sealed class SeaRequiemAction : BattleAction
     public override bool CheckCondition(SceneObject target, int actionValue) =>
         target.Get<CorruptionStats>()?.CurrentCorruption <= actionValue;
 
-    public override bool CheckConditionToBeCasted(int actionValue) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Exists(enemy => CheckCondition(enemy, actionValue));
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>

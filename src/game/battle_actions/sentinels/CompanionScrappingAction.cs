@@ -23,7 +23,7 @@ public class CompanionScrappingAction : SentinelAction
 
     public bool IsAnyCompanionAlive() => Companions.ActiveCompanions.Count > 0;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => IsAnyCompanionAlive();
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => IsAnyCompanionAlive();
 
     public override void CastTarget(SceneObject target, SceneObject? source) =>
         Scrap(target, UseCompanionCurrentCorruptionAsAmount ? 1 : EffectsValues.NO_VALUE, source);
@@ -56,6 +56,6 @@ public class CompanionScrappingAction : SentinelAction
 /// <summary>No sentinel is scrapped for an action that could not be cast.</summary>
 public sealed class CleverScrappingAction : CompanionScrappingAction
 {
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        BattleAction.CheckConditionToBeCasted(playerHand, diceOwnerEnum) && IsAnyCompanionAlive();
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        BattleAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum) && IsAnyCompanionAlive();
 }

@@ -3,7 +3,8 @@ namespace Ondrel.BattleActions;
 /// <summary>A sentinel rolls its dice again, used or not, and they can be cast once more.</summary>
 public sealed class RearmAction : SentinelAction
 {
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Companions.ActiveCompanions.Count > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Companions.ActiveCompanions.Count > 0;
 
     public override void CastTarget(SceneObject target, SceneObject? source) =>
         RerollAction.Plain.ExternalCast(Rearm([target]), RollDiceActionType.REARM, source);

@@ -25,7 +25,8 @@ public sealed class RecycleAction : SentinelAction
 
     private static RepairAction RepairAction => AssetsReference.Asset<RepairAction>();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => Companions.HasCompanions;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Companions.HasCompanions;
 
     public override void CastTarget(SceneObject target, SceneObject? source)
     {

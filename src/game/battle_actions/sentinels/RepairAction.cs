@@ -7,7 +7,7 @@ public class RepairAction : SentinelAction
 
     public static SceneObject GetAliveCompanion(SceneObject target) => target.Parent!.Parent!.GetFirstChild();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         Companions.ActiveCompanions.Count < Companions.RuntimeCompanions.Count;
 
     public override void CastTarget(SceneObject target, SceneObject? source) => Repair([target], source);

@@ -18,7 +18,7 @@ public sealed class RestorationBurstAction : SentinelAction
 
     public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         Companions.ActiveCompanions.Exists(IsCorrupted);
 
     public override bool CheckCondition(SceneObject target, int actionValue) => IsCorrupted(target);

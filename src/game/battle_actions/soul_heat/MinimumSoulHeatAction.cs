@@ -8,6 +8,6 @@ public abstract class MinimumSoulHeatAction : MinimumSoulHeatBasedAction
 
     protected override CustomBattleActionDescription DefaultDescription => new MinimumSoulHeatCustomDescription();
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         GetSoulHeatAmountToUse(activateFeedback: true) >= MinSoulHeatToUse;
 }

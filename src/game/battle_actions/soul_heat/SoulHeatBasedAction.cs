@@ -11,7 +11,8 @@ public sealed class SoulHeatBasedAction : SoulHeatCountingAction
 
     public int GetAmount(int amount) => amount * Counter;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => SoulHeat.Instance.SoulHeatCounter > 0;
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        SoulHeat.Instance.SoulHeatCounter > 0;
 
     public override void CastTarget(SceneObject target, SceneObject? source) => CastTargetAmount(target, 1, source);
 

@@ -3,9 +3,9 @@ namespace Ondrel.BattleActions;
 /// <summary>From its second tier on, it can be cast only when its third action could.</summary>
 public sealed class DuneSurfingAction : MultipleSoulHeatTierAction
 {
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         GetSoulHeatAmountToUse(activateFeedback: false) < SecondActionSoulHeatAmountToUse
-        || ThirdBattleAction!.CheckConditionToBeCasted(playerHand, diceOwnerEnum);
+        || ThirdBattleAction!.CheckConditionToBeCasted(ThirdActionValue, playerHand, diceOwnerEnum);
 }
 
 /// <summary>Casts an action without a target or value, from the heat that its face says.</summary>
@@ -13,7 +13,7 @@ public sealed class MinimumVariableSoulHeatCastAction : MultipleSoulHeatTierActi
 {
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         GetSoulHeatAmountToUse(activateFeedback: false) < actionValue
-        || BattleAction!.CheckConditionToBeCasted(playerHand, DiceOwnerEnum.PLAYER);
+        || BattleAction!.CheckConditionToBeCasted(ActionValue, playerHand, DiceOwnerEnum.PLAYER);
 
     public override void CastAmount(int amount, SceneObject? source) =>
         CastMultipleSoulHeatTierFirstActionSoulHeatVariableAction(() => BattleAction!.Cast(source), null, null, amount, source);

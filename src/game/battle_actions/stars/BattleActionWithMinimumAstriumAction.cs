@@ -50,13 +50,10 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
     public bool CheckAstriumAmount(int actionValue) =>
         GetAstriumAmount() >= (VariableMinimumAstriumAmount ? actionValue : MinimumAstriumAmount);
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        BattleAction.CheckConditionToBeCasted(playerHand, diceOwnerEnum);
-
-    public override bool CheckConditionToBeCasted(int actionValue) =>
-        StarRequirementAction?.CheckConditionToBeCasted(actionValue) != false
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        StarRequirementAction?.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum) != false
         && CheckAstriumAmount(actionValue)
-        && BattleAction.CheckConditionToBeCasted(actionValue);
+        && BattleAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum);
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         ShowThenCast(target, () => DefaultCastTargetAmount(target, amount, source, ignoreCheckCancelAutoOnDiceCastedOnRuneCasted: false));

@@ -43,7 +43,7 @@ public sealed class ConjureAction : BattleAction
     }
 
     /// <summary>The code for "no value" is no amount, and takes nothing off the count.</summary>
-    public override bool CheckConditionToBeCasted(int actionValue) =>
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         EnableBattleActionBeforeConjure || !EnableBasedOnEffect || GetActivateAmount(Math.Max(0, actionValue)) > 0;
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) => Conjure(target, amount, source);

@@ -12,8 +12,8 @@ public sealed class EtherealConvergenceAction : BattleAction
     public static int GetAstriumToAdd() =>
         AstriumEffect.Full - BattleHandler.Instance.PlayerEffects!.IsPlayerAstriumGetAmount(activateFeedback: false);
 
-    public override bool CheckConditionToBeCasted(int actionValue) =>
-        GetAstriumToAdd() > 0 && StarRequirementAction.CheckConditionToBeCasted(actionValue);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        GetAstriumToAdd() > 0 && StarRequirementAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum);
 
     public override void CastTarget(SceneObject target, SceneObject? source) =>
         ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!, 3), () => DefaultCast(target, source));

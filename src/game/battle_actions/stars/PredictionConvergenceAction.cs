@@ -14,8 +14,8 @@ public sealed class PredictionConvergenceAction : StarRequirementAction
 
     private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        Holder.HandDices.Count >= (playerHand ? 2 : 1);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        base.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum) && Holder.HandDices.Count >= (playerHand ? 2 : 1);
 
     public override void CastAmount(int amount, SceneObject? source)
     {

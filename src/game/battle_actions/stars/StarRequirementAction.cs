@@ -5,5 +5,6 @@ public class StarRequirementAction : BattleAction
 {
     public StarAbility StarAbilityToUse { get; init; } = null!;
 
-    public override bool CheckConditionToBeCasted(int actionValue) => Constellation.Own.IsInStar(StarAbilityToUse);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        Constellation.Own.IsInStar(StarAbilityToUse);
 }

@@ -5,5 +5,7 @@ public class StarRequirementEffectAction : DefaultEffectAction
 {
     public StarRequirementAction StarRequirementAction { get; init; } = null!;
 
-    public override bool CheckConditionToBeCasted(int actionValue) => StarRequirementAction.CheckConditionToBeCasted(actionValue);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        base.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum)
+        && StarRequirementAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum);
 }

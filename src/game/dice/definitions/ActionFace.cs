@@ -90,6 +90,10 @@ public class ActionFace
     public static string ValueText(int value) =>
         value is EffectsValues.NO_VALUE or EffectsValues.UNLOCKABLES_VALUE ? " " : value.ToString(CultureInfo.InvariantCulture);
 
+    /// <inheritdoc cref="BattleAction.CheckConditionToBeCasted"/>
+    public bool CanBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        BattleAction?.CheckConditionToBeCasted(ModifiedActionValue, playerHand, diceOwnerEnum) == true;
+
     /// <summary>Whether the face corrupts, or else purifies, be it with its second action.</summary>
     public bool IsPurifyCorruptAction(bool corrupt)
     {

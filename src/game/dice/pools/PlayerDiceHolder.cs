@@ -224,10 +224,7 @@ public sealed class PlayerDiceHolder
 
     public bool IsAnyPlayableNonMustUseActions() =>
         Say(
-            handDices.Exists(static die =>
-                !die.ActionFace.MustUse
-                && die.ActionFace.BattleAction?.CheckConditionToBeCasted(playerHand: true, DiceOwnerEnum.PLAYER) == true
-            ),
+            handDices.Exists(static die => !die.ActionFace.MustUse && die.ActionFace.CanBeCasted(playerHand: true, DiceOwnerEnum.PLAYER)),
             "Player hand has at least 1 Playable Non Must Use use action",
             "Player hand has no Playable Non Must Use use action"
         );

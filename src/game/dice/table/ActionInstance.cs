@@ -55,7 +55,8 @@ public abstract class ActionInstance : ZoomableInstance
     public bool CanBeCast =>
         CanDrag()
         && GetDiceActionLogic() is not null
-        && MeetsConditions(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER });
+        && ActionFace.CanBeCasted(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER }, DiceOwnerEnum)
+        && !LacksDice;
 
     /// <summary>The player may cast something, but this would find no die to work on.</summary>
     public bool IsUseless => GameStateManager.InstanceOrNull is { IsOnChooseActionState: true } && LacksDice;
@@ -87,12 +88,6 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>The player grabs it. False when it can't be used now, which it shows.</summary>
     public virtual bool StartFollowingMouse()
     {
-        var face = ActionFace;
-        if (States.IsOnChooseActionState && !face.BattleAction!.CheckConditionToBeCasted(face.ModifiedActionValue))
-        {
-            RefuseToBeUsed();
-            return false;
-        }
         InvokeAlternatives.InvokeAfterFrame(this, () => OriginalCastPosition = Transform.Position);
         ActionSelected();
         return true;
@@ -123,7 +118,7 @@ public abstract class ActionInstance : ZoomableInstance
 
     public bool ActionSelectedCheckConditionToBeCastedWithActionValue(bool playerHand)
     {
-        if (MeetsConditions(playerHand))
+        if (ActionFace.CanBeCasted(playerHand, DiceOwnerEnum) && !LacksDice)
             return true;
         RefuseToBeUsed();
         return false;
@@ -215,16 +210,6 @@ public abstract class ActionInstance : ZoomableInstance
         CursorHandler.InstanceOrNull?.ToggleCursor(true);
         Dragging = false;
         ActionFaceImage.IsPointerTarget = true;
-    }
-
-    private bool MeetsConditions(bool playerHand)
-    {
-        var face = ActionFace;
-        var action = face.BattleAction!;
-        return action.CheckConditionToBeCasted(playerHand, DiceOwnerEnum)
-            && action.CheckConditionToBeCasted(face.ModifiedActionValue)
-            && action.CheckConditionToBeCasted(face.ModifiedActionValue, playerHand, DiceOwnerEnum)
-            && !LacksDice;
     }
 
     private void ActionCanceled()

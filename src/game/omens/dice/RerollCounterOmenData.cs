@@ -14,7 +14,7 @@ public sealed class RerollCounterOmenData : OnRerollOmenData
     protected override void OnRerolled(IReadOnlyList<DiceInstance> dice)
     {
         var fillsCounter = Counter + dice.Count >= TriggerAmount;
-        if (Orrery && fillsCounter && BattleAction!.CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER))
+        if (Orrery && fillsCounter && BattleAction!.CheckConditionToBeCasted(ActionValue, playerHand: false, DiceOwnerEnum.PLAYER))
             GameStateManager.Instance.DrawDiceState.OrreryBlessingTriggered = true;
         for (var i = 0; i < dice.Count; i++)
         {

@@ -27,7 +27,7 @@ public sealed class GravitationalReagentOmenData : AstriumActivatedOmenData
         if (
             !CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
             || GameStateManager.Instance.IsOnDeathState
-            || !BattleAction!.CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER)
+            || !BattleAction!.CheckConditionToBeCasted(ActionValue, playerHand: false, DiceOwnerEnum.PLAYER)
         )
             return;
         BattleAction.CastAmount(ActionValue, null);

@@ -120,7 +120,7 @@ public sealed class PlayerCurrentRunes
     public bool IsAnyPlayableNonMustUseActions()
     {
         var slot = FindOpenSlot(rune =>
-            !CheckIfRuneContainsInteractions(rune) && rune.BattleAction!.CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.PLAYER)
+            !CheckIfRuneContainsInteractions(rune) && rune.CanBeCasted(playerHand: false, DiceOwnerEnum.PLAYER)
         );
         if (slot is null)
         {

@@ -115,8 +115,7 @@ public sealed class CurrentCompanions : DataAsset
     public bool IsAnyPlayableNonMustUseActions()
     {
         var isAny = IsAnyUnusedDie(static die =>
-            !die.ActionFace.MustUse
-            && die.ActionFace.BattleAction?.CheckConditionToBeCasted(playerHand: false, DiceOwnerEnum.COMPANION) == true
+            !die.ActionFace.MustUse && die.ActionFace.CanBeCasted(playerHand: false, DiceOwnerEnum.COMPANION)
         );
         if (Verbose)
             Debug.Log(

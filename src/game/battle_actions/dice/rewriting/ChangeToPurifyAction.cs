@@ -5,7 +5,8 @@ public sealed class ChangeToPurifyAction : ChooseDiceAction
 {
     public PurifyAction PurifyAction { get; init; } = null!;
 
-    public override bool CheckConditionToBeCasted(bool playerHand, DiceOwnerEnum diceOwnerEnum) => HasAnotherDie(playerHand);
+    public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
+        HasAnotherDie(playerHand);
 
     public override void Cast(SceneObject? source)
     {

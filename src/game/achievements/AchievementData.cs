@@ -128,7 +128,7 @@ public class AchievementData : DataAsset
     public string GetDescription() =>
         Character is null
             ? GetSentence()
-            : Character.LocalizedCharacterName + Texts.GetLocalizedColon() + Texts.GetLocalizedSpace() + GetSentence();
+            : Character.LocalizedCharacterName + Texts.GetLocalizedString("Colon") + Texts.GetLocalizedString("Space") + GetSentence();
 
     /// <param name="gameInitializer">At the start of the game: an unlock that never reached the games service is sent again.</param>
     public void LoadAchievementUnlocked(GameInitializer? gameInitializer)

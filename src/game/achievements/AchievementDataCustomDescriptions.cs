@@ -10,8 +10,6 @@ public class AchievementDataCustomDescription : DataAsset
     public virtual string GetDescription(string idDescription, int achievementVariableAmount) => "";
 
     public virtual string GetSaveKey(string idName) => "";
-
-    protected static string Format(string id, string name) => SmartText.Format(LocalizationManager.Instance.GetLocalizedString(id), name);
 }
 
 /// <summary>Names a boss: by a text, else as an enemy, else by its node on the map.</summary>
@@ -26,7 +24,7 @@ public sealed class BossesAchievementDataCustomDescription : AchievementDataCust
 
     public NodeViewData? BossNodeViewData { get; init; }
 
-    public override string GetDescription(string idDescription) => Format(CustomIdDescription, GetBossName());
+    public override string GetDescription(string idDescription) => LocalizationManager.Instance.Format(CustomIdDescription, GetBossName());
 
     private string GetBossName()
     {
@@ -44,9 +42,10 @@ public sealed class CharacterAchievementDataCustomDescription : AchievementDataC
 {
     public Character Character { get; init; } = null!;
 
-    public override string GetName(string idName) => Format(idName, Character.LocalizedCharacterRaceName);
+    public override string GetName(string idName) => LocalizationManager.Instance.Format(idName, Character.LocalizedCharacterRaceName);
 
-    public override string GetDescription(string idDescription) => Format(idDescription, Character.LocalizedCharacterName);
+    public override string GetDescription(string idDescription) =>
+        LocalizationManager.Instance.Format(idDescription, Character.LocalizedCharacterName);
 
     public override string GetSaveKey(string idName) => idName + Character.Name;
 }

@@ -41,6 +41,6 @@ public sealed class AchievementsPanelInfo
     private void SetTitle()
     {
         var isSecret = Character == hiddenCharacter && Character is { CharacterProgression.CharacterUnlocked: false };
-        heading.Show(Character, isSecret, LocalizationManager.Instance.GetLocalizedNeutral());
+        heading.Show(Character, isSecret, LocalizationManager.Instance.GetLocalizedString("Neutral"));
     }
 }

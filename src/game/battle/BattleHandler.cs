@@ -366,12 +366,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Any of the lines may name how many dice the hand can hold.</summary>
     private void Say(params IEnumerable<string> keys) =>
         OnShowThenHideDialogueCustomizedPlayer.Raise(
-            string.Join(
-                '\n',
-                keys.Select(static key =>
-                    SmartText.Format(LocalizationManager.Instance.GetLocalizedString(key), PlayerDiceManager.Instance.HandLimit)
-                )
-            )
+            string.Join('\n', keys.Select(static key => LocalizationManager.Instance.Format(key, PlayerDiceManager.Instance.HandLimit)))
         );
 
     /// <summary>Whether a cast die stays in play. Sands that keep it are played now.</summary>

@@ -84,8 +84,8 @@ public partial class BaseBattleActionData
             return custom.GetActionName(battleAction);
         var name = Texts.GetLocalizedString(ActionID + "_N");
         if (!DisableTargetOnName && battleAction.TargetData?.TargetNameID is { } target)
-            name = Fill(target, name);
-        return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false } ? Fill("Unforgeable", name) : name;
+            name = Texts.Format(target, name);
+        return battleAction is { NonForgeable: true, DontAddUnforgeableToName: false } ? Texts.Format("Unforgeable", name) : name;
     }
 
     /// <summary>A default that would never read the text which the content names gives way to that text.</summary>
@@ -120,7 +120,7 @@ public partial class BaseBattleActionData
         if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && !text.Contains(Keyword("Timeless_N")))
             text += "\n" + Keyword("Timeless_N");
         if (firstActionIsRerollAction)
-            text = Fill("RerollAtLeastOneDie", text.LowercaseFirst());
+            text = Texts.Format("RerollAtLeastOneDie", text.LowercaseFirst());
         if (PreviewDescription is { } preview && IsPreviewShown)
             text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), GetPreview(preview, amount, battleAction));
         if (battleAction.OncePerBattle)
@@ -206,11 +206,11 @@ public partial class BaseBattleActionData
         var value = amount.Base < 0 ? new Amount(0) : amount;
         return PreviewDescriptionType switch
         {
-            PreviewDescriptionType.NORMALPURIFY => Fill("Purify_D", AmountNow()),
-            PreviewDescriptionType.NORMALCORRUPT => Fill("Corrupt_D", AmountNow()),
+            PreviewDescriptionType.NORMALPURIFY => Texts.Format("Purify_D", AmountNow()),
+            PreviewDescriptionType.NORMALCORRUPT => Texts.Format("Corrupt_D", AmountNow()),
             PreviewDescriptionType.TIMESPURIFY => Times("Purify_D"),
             PreviewDescriptionType.TIMESCORRUPTION => Times("Corrupt_D"),
-            PreviewDescriptionType.OTHERACTION when ApplyEffectOnAnyTarget => Fill(
+            PreviewDescriptionType.OTHERACTION when ApplyEffectOnAnyTarget => Texts.Format(
                 "ApplyEffectPreview",
                 AmountNow(),
                 OtherAction!.GetActionNameForDescription()
@@ -222,14 +222,12 @@ public partial class BaseBattleActionData
         int AmountNow() => preview.GetPreviewAmount(value, battleAction);
 
         string Times(string key) =>
-            Fill("XTimes", Fill(key, amount.InText), preview.GetTimesPreviewAmount(value, battleAction)).RemoveLast();
+            Texts.Format("XTimes", Texts.Format(key, amount.InText), preview.GetTimesPreviewAmount(value, battleAction)).RemoveLast();
     }
 
     private static bool IsTimeless(BattleAction battleAction, Dice? dice, bool forgeDiceFace) =>
         battleAction.Timeless && (forgeDiceFace || dice is PlayerDice)
         || Described is { DisableDiscard: true, DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
-
-    private static string Fill(string key, params object?[] args) => SmartText.Format(Texts.GetLocalizedString(key), args);
 
     private static string Keyword(string key) => Texts.AsSentence(Texts.GetLocalizedString(key));
 }

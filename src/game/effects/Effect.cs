@@ -144,11 +144,8 @@ public class Effect : VFXSpawner
     /// <summary>What an action does by that amount, to go on with a sentence.</summary>
     protected static string Clause(BattleAction action, int amount) => action.GetActionDescription(ForAction(amount)).LowercaseFirst();
 
-    protected static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
-
     /// <summary>Opens a sentence, up to and with the space before its clause.</summary>
-    protected static string WheneverYouPlay(string die) =>
-        SmartText.Format(Texts.GetLocalizedWheneverYouPlayA(), die) + Texts.GetLocalizedSpace();
+    protected static string WheneverYouPlay(string die) => Texts.Format("WheneverYouPlayA", die) + Texts.GetLocalizedString("Space");
 
     protected virtual string AppendedDescription()
     {

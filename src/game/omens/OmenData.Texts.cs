@@ -91,22 +91,20 @@ public partial class OmenData
     public virtual void InitializeActionDescriptionPanel() { }
 
     /// <summary>One after the other, with a space where the language has one.</summary>
-    protected static string Join(params ReadOnlySpan<string?> parts) => string.Join(Texts.GetLocalizedSpace(), parts);
+    protected static string Join(params ReadOnlySpan<string?> parts) => string.Join(Texts.GetLocalizedString("Space"), parts);
 
     protected static string Lines(params ReadOnlySpan<string?> lines) => string.Join('\n', lines);
 
-    protected static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
-
-    protected static string DescribeMaxHearts(int amount) => Format("ModifyHeartChant", amount);
+    protected static string DescribeMaxHearts(int amount) => Texts.Format("ModifyHeartChant", amount);
 
     /// <summary>What the <see cref="OmenDescriptionType"/> asks for, without what a class puts around it.</summary>
     protected string GetBaseDescription()
     {
         var description = OmenDescriptionType switch
         {
-            OmenDescriptionType.Direct => EnableActionValue ? Format(OmenIDDescription, ActionValue) : GetTextWithTrigger(),
+            OmenDescriptionType.Direct => EnableActionValue ? Texts.Format(OmenIDDescription, ActionValue) : GetTextWithTrigger(),
             OmenDescriptionType.DirectBattleAction => Join(GetTextWithTrigger(), GetActionClause(keepsShoutedAll: false)),
-            OmenDescriptionType.DirectLogic => Format(OmenIDDescription, GetLocalizedOmenLogicDescription()),
+            OmenDescriptionType.DirectLogic => Texts.Format(OmenIDDescription, GetLocalizedOmenLogicDescription()),
             OmenDescriptionType.LogicBattleAction => GetLocalizedOmenLogicDescription(),
             OmenDescriptionType.BattleAction => GetActionClause(keepsShoutedAll: true),
             _ => null,
@@ -116,9 +114,10 @@ public partial class OmenData
 
     /// <summary>What happens once the points have filled the counter.</summary>
     protected string GetFullCounterDescription() =>
-        CheckAppendCounterKeptBetweenBattlesDescription(Format("WhenThisCounterReaches", TriggerAmount, ActionClause));
+        CheckAppendCounterKeptBetweenBattlesDescription(Texts.Format("WhenThisCounterReaches", TriggerAmount, ActionClause));
 
-    private string GetTextWithTrigger() => EnableOmenCounter ? Format(OmenIDDescription, TriggerAmount) : GetOmenRawLocalizedDescription();
+    private string GetTextWithTrigger() =>
+        EnableOmenCounter ? Texts.Format(OmenIDDescription, TriggerAmount) : GetOmenRawLocalizedDescription();
 
     private string? GetActionClause(bool keepsShoutedAll)
     {

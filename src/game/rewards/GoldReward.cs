@@ -29,8 +29,7 @@ public sealed class GoldReward : Reward
     /// </summary>
     public int RealAmount => GoldAmount > 0 && GameScenesUtils.IsBattleScene() ? PlayerData.Instance.GetEarnings(GoldAmount) : GoldAmount;
 
-    public override string GetRewardName() =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(StarShardsRewardID), RealAmount);
+    public override string GetRewardName() => LocalizationManager.Instance.Format(StarShardsRewardID, RealAmount);
 
     public override void GetReward()
     {

@@ -54,7 +54,7 @@ public sealed class SacrificeHeartReward : Reward
     public bool RaiseFadeInEventPanelAndUpdateIt { get; init; }
 
     public override string GetRewardName() =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString("SacrificeHeart"), PlayerData.Instance.CurrentPlayerHearts);
+        LocalizationManager.Instance.Format("SacrificeHeart", PlayerData.Instance.CurrentPlayerHearts);
 
     public override void GetReward()
     {

@@ -123,18 +123,12 @@ public sealed class CharacterXPGaugePanel : Component
     private void UpdateLevelText()
     {
         var texts = LocalizationManager.Instance;
-        CharacterLevelText.Text = IsAtMaxLevel
-            ? texts.GetLocalizedString(MaxGaugeID)
-            : SmartText.Format(texts.GetLocalizedString(LevelGaugeID), CharacterLevel);
+        CharacterLevelText.Text = IsAtMaxLevel ? texts.GetLocalizedString(MaxGaugeID) : texts.Format(LevelGaugeID, CharacterLevel);
     }
 
     private void ShowXP(float levelXP)
     {
-        CharacterXPText.Text = SmartText.Format(
-            LocalizationManager.Instance.GetLocalizedString("LevelExperience"),
-            (int)levelXP,
-            nextLevelXP
-        );
+        CharacterXPText.Text = LocalizationManager.Instance.Format("LevelExperience", (int)levelXP, nextLevelXP);
         Fill(levelXP / nextLevelXP);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class LocalizationManager
     private const int LastChapter = 3;
 
     public string GetLocalizedIncreaseDecreaseEffectFormatted(Effect effect, int amount, string idToUse) =>
-        Format(idToUse, effect.GetEffectName(), amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedX()) : amount);
+        Format(idToUse, effect.GetEffectName(), amount == EffectsValues.NO_VALUE ? Shown.Unknown(GetLocalizedString("X")) : amount);
 
     public string GetLocalizedDecreaseEffect(Effect effect, int decreaseAmount, bool playerEffect = false) =>
         GetLocalizedIncreaseDecreaseEffectFormatted(effect, decreaseAmount, playerEffect ? "DecreaseYourEffect" : "DecreaseEffect");
@@ -45,20 +45,19 @@ public sealed partial class LocalizationManager
         ReceiveEffect("EnemyEffectOwnerReceiveEffect", effect, amount);
 
     public string GetLocalizedEffectOwnerReceiveFormatted(bool purify, object amount) =>
-        SmartText.Format(
-            GetLocalizedEffectOwnerReceive(),
-            SmartText.Format(purify ? GetLocalizedPurifyReceive() : GetLocalizedCorruptReceive(), amount)
-        );
+        Format("EffectOwnerReceive", SmartText.Format(GetLocalizedString(purify ? "Purify_DReceive" : "Corrupt_DReceive"), amount));
 
     public string GetLocalizedEffectSentinelsHaveFormatted(Effect effect) => Format("EffectSentinelsHave", effect.GetEffectName());
 
     /// <summary>A count with a bonus reads as its equation, "3(2+1)", and an unknown count as "X".</summary>
-    public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) =>
-        SmartText.Format(GetLocalizedXTimes(), firstArgument, amount.InText);
+    public string GetLocalizedXTimesFormatted(string firstArgument, Amount amount) => Format("XTimes", firstArgument, amount.InText);
 
-    /// <summary>A whole sentence, once for each of the things counted.</summary>
+    /// <summary>
+    /// A whole sentence, once for each of the things counted. In Japanese, Korean and Traditional Chinese the action comes last,
+    /// and keeps its own stop.
+    /// </summary>
     public string GetLocalizedForEachFormatted(string sentence, string counted) =>
-        SmartText.Format(GetLocalizedForEach(), LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
+        Format("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
 
     public string GetLocalizedWhereX(string firstArgument, bool y, string thirdArgument) =>
         GetLocalizedWhereXFormatted("WhereX", firstArgument, y, thirdArgument, removeThirdArgument: false);
@@ -75,7 +74,7 @@ public sealed partial class LocalizationManager
         var frame = GetLocalizedString(id);
         if (removeThirdArgument)
             frame = frame.Replace(" {2}", "").Replace("{2}", "");
-        return SmartText.Format(frame, firstArgument, y ? GetLocalizedY() : GetLocalizedX(), thirdArgument);
+        return SmartText.Format(frame, firstArgument, GetLocalizedString(y ? "Y" : "X"), thirdArgument);
     }
 
     public string GetLocalizedDieYouOwn(bool isTheAmountOf) =>
@@ -135,7 +134,7 @@ public sealed partial class LocalizationManager
     /// </summary>
     public string GetLocalizedUnforgeableTagName(bool tagName = false)
     {
-        var frame = GetLocalizedUnforgeable();
+        var frame = GetLocalizedString("Unforgeable");
         if (LanguagesIndexes.IsCurrentLanguageGerman)
             return frame.Replace(": {0}", "");
         if (LanguagesIndexes.IsCurrentLanguageRussian && !tagName)
@@ -161,21 +160,22 @@ public sealed partial class LocalizationManager
         );
 
     /// <summary>A word that stands alone, with the stop that the language has.</summary>
-    public string AsSentence(string text) => SmartText.Format(GetLocalizedDotAtTheEndFormat(), text);
+    public string AsSentence(string text) => Format("DotAtTheEndFormat", text);
 
     private string ReceiveEffect(string id, Effect effect, int amount)
     {
         var name = effect.GetEffectName();
         return amount switch
         {
-            EffectsValues.NO_VALUE or EffectsValues.UNLOCKABLES_VALUE => Format(id, GetLocalizedX(), name),
+            EffectsValues.NO_VALUE or EffectsValues.UNLOCKABLES_VALUE => Format(id, GetLocalizedString("X"), name),
             >= EffectsValues.INFINITY => SmartText.Format(
                 EffectCustomDescription.ReplacePreposition(GetLocalizedString(id)),
-                SmartText.Format(GetLocalizedInfinity(), name)
+                Format("Infinity", name)
             ),
             _ => Format(id, amount, name),
         };
     }
 
-    private string Format(string id, params object?[] args) => SmartText.Format(GetLocalizedString(id), args);
+    /// <summary>The text of a key, with these values in its places.</summary>
+    public string Format(string id, params object?[] args) => SmartText.Format(GetLocalizedString(id), args);
 }

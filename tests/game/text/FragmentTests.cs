@@ -46,7 +46,7 @@ public sealed class FragmentTests : GameTest
     public void An_endless_amount_is_one_phrase_with_the_name(int language)
     {
         World.Speak(language);
-        var endless = SmartText.Format(texts.GetLocalizedInfinity(), doom.GetEffectName());
+        var endless = texts.Format("Infinity", doom.GetEffectName());
         Assert.Matches($"^[^{{×]+{endless}[^{{点點]+$", texts.GetLocalizedEffectOwnerReceiveEffectFormatted(doom, EffectsValues.INFINITY));
         Assert.Matches($"^[^{{×]+{endless}[^{{点點]+$", texts.GetLocalizedEnemyEffectOwnerReceiveEffectFormatted(doom, int.MaxValue));
         Assert.DoesNotMatch(@"[{:]|\.$|^\s|\s$", texts.GetLocalizedUnforgeableTagName(tagName: false));

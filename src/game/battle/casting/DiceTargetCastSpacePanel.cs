@@ -171,7 +171,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     public void Refuse(string objection, BattleAction action, string whom = "")
     {
         refusal?.Stop();
-        hint.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString(objection), action.GetActionName(), whom);
+        hint.Text = LocalizationManager.Instance.Format(objection, action.GetActionName(), whom);
         banner.SetActive(true);
         refusal = InvokeAlternatives.Invoke(this, SecondsOfRefusal, AskForDice);
     }

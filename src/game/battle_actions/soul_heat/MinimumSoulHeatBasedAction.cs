@@ -40,9 +40,8 @@ public abstract class MinimumSoulHeatBasedAction : BattleAction
             SoulHeat.ModifySoulHeat(-DecreaseSoulHeatAmount);
     }
 
-    public string GetDecreaseSoulHeatLocalized() =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DecreaseSoulHeat"), DecreaseSoulHeatAmount);
+    public string GetDecreaseSoulHeatLocalized() => LocalizationManager.Instance.Format("DecreaseSoulHeat", DecreaseSoulHeatAmount);
 
     public string GetMinimumSoulHeatLocalized(Amount minimumSoulHeatAmount) =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString("MinimumSoulHeat"), minimumSoulHeatAmount.InText);
+        LocalizationManager.Instance.Format("MinimumSoulHeat", minimumSoulHeatAmount.InText);
 }

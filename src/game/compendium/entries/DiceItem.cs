@@ -57,7 +57,7 @@ public class DiceItem : CompendiumItem
     {
         var name = count > 1 ? $"{count} x {die.GetLocalizedName()}" : die.GetLocalizedName();
         return isInCompendium && die is PlayerDice { MuteForMod: true }
-            ? name + Texts.GetLocalizedSpace() + Texts.GetLocalizedMuted()
+            ? name + Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Muted")
             : name;
     }
 }

@@ -67,9 +67,13 @@ public class SentinelItem : CompendiumItem
     {
         var name = GetCompanionName(companionData);
         if (!runStats)
-            name = SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), companionData.Character.CompendiumName, name);
+            name = SmartText.PlainFormat(
+                Texts.GetLocalizedString("DiceTypeCharacterOwnerFormatt"),
+                companionData.Character.CompendiumName,
+                name
+            );
         if (companionData.IsCustom)
-            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom();
-        return runStats ? $"{name} {SmartText.Format(Texts.GetLocalizedString("LevelGauge"), level + 1)}" : name;
+            name += Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Custom");
+        return runStats ? $"{name} {Texts.Format("LevelGauge", level + 1)}" : name;
     }
 }

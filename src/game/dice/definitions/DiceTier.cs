@@ -99,5 +99,5 @@ public sealed class DiceTier : DataAsset
     public static string WithinSentence(string die) =>
         LanguagesIndexes.IsCurrentLanguageEnglish
             ? die
-            : SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DieInSentence"), LanguagesIndexes.WithinSentence(die));
+            : LocalizationManager.Instance.Format("DieInSentence", LanguagesIndexes.WithinSentence(die));
 }

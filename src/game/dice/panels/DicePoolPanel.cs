@@ -85,9 +85,7 @@ public class DicePoolPanel : OverlayPanel
         // Whoever was pointed at last, these dice are described as the player would cast them.
         BattleReferences.Instance.ActionDescriptionActionOwner.Set(BattleHandler.InstanceOrNull?.PlayerSceneObject);
         var name = GetDicePoolNameTitle(inventory);
-        Title.Text = DicePreviewSearchDiceAction
-            ? SmartText.Format(LocalizationManager.Instance.GetLocalizedString("ChooseOneDie"), name)
-            : name;
+        Title.Text = DicePreviewSearchDiceAction ? LocalizationManager.Instance.Format("ChooseOneDie", name) : name;
         Dices = GetDiceToShowOnPoolCanvas(inventory);
         diceTierAmountPanel.Show(Dices);
         ShowPage(0);

@@ -106,7 +106,7 @@ public class DicePreview : Component
             TierText.Text = $"{tier}\n{home}";
 
         static string Joined(string first, string second) =>
-            SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), first, second);
+            SmartText.PlainFormat(Texts.GetLocalizedString("DiceTypeCharacterOwnerFormatt"), first, second);
     }
 
     public void SpawnDiceInstances2DPreviews(Dice die, CompendiumItemState state)
@@ -150,7 +150,7 @@ public class DicePreview : Component
         {
             var mark = $"Level{level}";
             if (key.Contains(mark, StringComparison.Ordinal))
-                return $"{Texts.GetLocalizedString(key.Replace(mark, ""))} {Texts.GetLocalizedString("Level")}{Texts.GetLocalizedSpace()}{level}";
+                return $"{Texts.GetLocalizedString(key.Replace(mark, ""))} {Texts.GetLocalizedString("Level")}{Texts.GetLocalizedString("Space")}{level}";
         }
         return Texts.GetLocalizedString(key);
     }
@@ -158,13 +158,11 @@ public class DicePreview : Component
     private string GetFullName(Dice die)
     {
         var name = GetPlainName(die);
-        name = die.DiceTier.AddDiceStringToTheEndOfName
-            ? SmartText.Format(Texts.GetLocalizedString("DiceOf"), name)
-            : die.DiceTier.GetDiceNameWithStars(name);
+        name = die.DiceTier.AddDiceStringToTheEndOfName ? Texts.Format("DiceOf", name) : die.DiceTier.GetDiceNameWithStars(name);
         if (die.IsModdedDie())
-            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom();
+            name += Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Custom");
         if (Compendium && die is PlayerDice { MuteForMod: true })
-            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedMuted();
+            name += Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Muted");
         return name;
     }
 

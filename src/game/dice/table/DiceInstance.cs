@@ -392,7 +392,7 @@ public sealed class DiceInstance : ActionInstance
     private string GetTitle() =>
         DiceOwnerEnum == DiceOwnerEnum.PLAYER
             ? SmartText.PlainFormat(
-                LocalizationManager.Instance.GetLocalizedDiceTypeCharacterOwnerFormatt(),
+                LocalizationManager.Instance.GetLocalizedString("DiceTypeCharacterOwnerFormatt"),
                 Dice.GetLocalizedName(),
                 Dice.DiceTier.GetLocalizedDiceTier()
             )

@@ -47,7 +47,7 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var action = Clause(BattleAction, amount);
-        var whenFreed = Texts.GetLocalizedWhenEnemyDefeatedBase();
+        var whenFreed = Texts.GetLocalizedString("WhenEnemyDefeatedBase");
         return SecondBattleAction is { } second
             ? Describe(SmartText.Format(whenFreed, action.RemoveLast()), SecondBattleActionAmount, second.Effect.GetEffectName())
             : SmartText.Format(whenFreed, action);

@@ -21,5 +21,5 @@ public sealed class DodgeIncreaseOtherEffectsEffect : Effect
     public string GetCriticalActionDescription(int amount) => Clause(CriticalAction, amount);
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        SmartText.Format(Texts.GetLocalizedWheneverYouDodgeCorruption(), GetCriticalActionDescription(amount));
+        Texts.Format("WheneverYouDodgeCorruption", GetCriticalActionDescription(amount));
 }

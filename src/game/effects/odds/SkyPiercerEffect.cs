@@ -35,7 +35,7 @@ public sealed class SkyPiercerEffect : Effect
             )
         );
 
-    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedThisPurifyCanTriggerCritical();
+    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedString("ThisPurifyCanTriggerCritical");
 
     private IEnumerator PurifyRandomEnemy(int purifyAmount, SceneObject owner)
     {

@@ -31,10 +31,10 @@ public sealed class ThunderingRiposteEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var answer = Texts.GetLocalizedForEachFormatted(PurifyAction.GetActionDescription(ForAction(amount)), GetLocalizedDescription());
-        return SmartText.Format(Texts.GetLocalizedWheneverYouDodgeCorruption(), answer);
+        return Texts.Format("WheneverYouDodgeCorruption", answer);
     }
 
-    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedThisPurifyCanTriggerCritical();
+    protected override string AppendedDescription() => "\n" + Texts.GetLocalizedString("ThisPurifyCanTriggerCritical");
 
     private IEnumerator ThunderingRiposteActivation(int purifyAmount, SceneObject owner, int corruptionDodgedAmount)
     {

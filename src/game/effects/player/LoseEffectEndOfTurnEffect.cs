@@ -15,7 +15,7 @@ public abstract class LoseEffectEndOfTurnEffect : Effect
         var lead = AtTheEndOfPlayerTurn
             ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true)
             : Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true);
-        return lead + Format("DecreaseEffect", Effect.GetEffectName(), InText(amount)).LowercaseFirst();
+        return lead + Texts.Format("DecreaseEffect", Effect.GetEffectName(), InText(amount)).LowercaseFirst();
     }
 
     protected override void Check(AssetCheck check)

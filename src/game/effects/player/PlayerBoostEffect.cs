@@ -21,7 +21,7 @@ public sealed class PlayerBoostEffect : DrawAmountEffect
     /// <summary>With the line break before it.</summary>
     public string GetDieDiscardedDuringDrawPhasePurificationDescription() =>
         "\n"
-        + Format(
+        + Texts.Format(
             "ForEach",
             LanguagesIndexes.RemoveLastIfDotOrCommaAndIfNotJapaneseNorKoreanNorTraditionalChinese(
                 PurifyAction.GetActionDescription(PurifyAmount).UppercaseFirst()

@@ -61,7 +61,7 @@ public class VadorezoLinkEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var text = Format("LinkWhileSentinelActive", InText(amount), Effect.VadorezoLinkEffect.GetEffectName());
+        var text = Texts.Format("LinkWhileSentinelActive", InText(amount), Effect.VadorezoLinkEffect.GetEffectName());
         return IncreaseCorruptionReceived
             ? $"{text}\n{EffectsList.Instance.TormentEffect.GetEffectDescription(GetCorruptionIncreaseAmount(amount), owner)}"
             : text;

@@ -59,7 +59,7 @@ public sealed class BoostVadorezoVadorezoLinkEffect : VadorezoVadorezoLinkEffect
     protected override Effect? ActsAs => null;
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Format("AddDie", InText(amount))
+        Texts.Format("AddDie", InText(amount))
         + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription()
         + GetEffectStayActiveDescription();
 }

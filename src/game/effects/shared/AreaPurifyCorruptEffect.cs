@@ -87,7 +87,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
         var burst = BattleAction.GetActionDescription(ForAction(amount));
         return Wave ? Describe(burst.RemoveLast(), Texts.GetLocalizedThenEnemyLoseAllEffect(this), InText(amount))
             : HasOwnText ? Describe(burst)
-            : SmartText.Format(Texts.GetLocalizedWhenEnemyDefeatedBase(), burst);
+            : Texts.Format("WhenEnemyDefeatedBase", burst);
     }
 
     private IEnumerator AreaPurifyCorruptRoutine(int amount, SceneObject owner)

@@ -19,7 +19,7 @@ public abstract class ArmorEffect : Effect
 public sealed class LightShieldEffect : ArmorEffect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(InText(amount), Texts.GetLocalizedUntilStartOfYourNextTurn());
+        Describe(InText(amount), Texts.GetLocalizedString("UntilStartOfYourNextTurn"));
 }
 
 /// <summary>Swallows a whole blow, however hard.</summary>
@@ -33,7 +33,7 @@ public sealed class BarrierEffect : ArmorEffect
 public sealed class IncorruptibleEffect : Effect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(Texts.GetLocalizedUntilStartOfYourNextTurn());
+        Describe(Texts.GetLocalizedString("UntilStartOfYourNextTurn"));
 }
 
 /// <summary>Holds off purifying until something as strong as itself breaks it.</summary>

@@ -12,7 +12,7 @@ public sealed class DisorientedEffect : Effect
     /// <summary>What never ends doesn't speak of turns.</summary>
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         amount > MostTurns
-            ? Format("DisorientedInf_D", RangedValue.MinValue, RangedValue.MaxValue)
+            ? Texts.Format("DisorientedInf_D", RangedValue.MinValue, RangedValue.MaxValue)
             : Describe(RangedValue.MinValue, RangedValue.MaxValue, InText(amount));
 
     /// <summary>Gives new values to all faces that purify or corrupt.</summary>

@@ -22,13 +22,13 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
     protected override bool HasOwnText => !AnomalyLevel;
 
     public override string GetEffectName() =>
-        AnomalyLevel ? Format("AnomalyLevelEveryXActionsName", AnomalyLevelValue) : base.GetEffectName();
+        AnomalyLevel ? Texts.Format("AnomalyLevelEveryXActionsName", AnomalyLevelValue) : base.GetEffectName();
 
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         AnomalyLevel
             ? GetAnomalyRule(StartingAmountOf(owner, EffectsValues.NO_VALUE), "\n")
                 + "\n"
-                + Format("AnomalyLevelXActionsRemaining", InText(amount))
+                + Texts.Format("AnomalyLevelXActionsRemaining", InText(amount))
             : Describe(CorruptAmount, InText(StartingAmountOf(owner, EffectsValues.NO_VALUE)), InText(amount));
 
     /// <summary>What happens after how many casts, and that nothing changes the amount.</summary>
@@ -37,7 +37,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
         var corruption = LanguagesIndexes.RemoveLastIfNotJapaneseNorKorean(
             CorruptAction!.GetActionDescription(CorruptAmount).UppercaseFirst()
         );
-        return Format("AnomalyLevelXEveryXActionsBase", corruption, InText(trigger))
+        return Texts.Format("AnomalyLevelXEveryXActionsBase", corruption, InText(trigger))
             + separator
             + Texts.GetLocalizedString("ReceiveCorruptionAnomalyLevelNonModified");
     }

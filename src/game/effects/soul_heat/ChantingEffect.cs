@@ -6,7 +6,7 @@ public sealed class ChantingEffect : Effect
     public static string IncreasesChantingPurifyChanting => Texts.GetLocalizedString(nameof(IncreasesChantingPurifyChanting));
 
     public string IfYouDealPurifyNotChantingLoseLocalized =>
-        Format("IfYouDealPurifyNotChantingLose", Texts.GetLocalizedLoseAllEffect(this).LowercaseFirst());
+        Texts.Format("IfYouDealPurifyNotChantingLose", Texts.GetLocalizedLoseAllEffect(this).LowercaseFirst());
 
     private static AchievementData RoyalChoirAchievementData => AssetsReference.Asset<AchievementData>();
 

@@ -21,7 +21,7 @@ public sealed class CatalystEffect : Effect
         )
         + AppendedDescription()
         + "\n"
-        + Format("Max", MaxEffectAmount);
+        + Texts.Format("Max", MaxEffectAmount);
 
     protected override void Check(AssetCheck check)
     {

@@ -18,7 +18,7 @@ public sealed class GainOtherEffectEffect : Effect
     protected override bool HasOwnText => false;
 
     public static string GetInscriptionBaseDescription(StarAbility orb, string? sentence) =>
-        Format("InscriptionBase", orb.GetLocalizedNameWithoutModifiers(), sentence, orb.StarAbilityID);
+        Texts.Format("InscriptionBase", orb.GetLocalizedNameWithoutModifiers(), sentence, orb.StarAbilityID);
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {

@@ -43,9 +43,9 @@ public sealed class KarmaEffect : ThresholdEffect
 
     public override string GetEffectDescription(int amount, SceneObject? owner)
     {
-        var payment = Format("KarmaDebt", GetKarmaCorruptionModifierText());
+        var payment = Texts.Format("KarmaDebt", GetKarmaCorruptionModifierText());
         var text = DescribeThreshold(GetKarmaTriggerModifierText(), payment);
-        return CorruptedKarma ? text : text + "\n" + Texts.GetLocalizedCorruptionNotIncreasedByCorruptionModifier();
+        return CorruptedKarma ? text : text + "\n" + Texts.GetLocalizedString("CorruptionNotIncreasedByCorruptionModifier");
     }
 
     protected override void Check(AssetCheck check)

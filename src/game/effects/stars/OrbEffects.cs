@@ -30,7 +30,7 @@ public sealed class OnNextCastDevotionOrbEffect : Effect
     {
         var code = LanguagesIndexes.IsCurrentLanguageLatinLanguage ? Amount.Future : EffectsValues.NO_VALUE;
         var gain = BattleAction.GetActionDescription(code).LowercaseFirst()!.RemoveLast();
-        return Format("OnNextCastDevotionOrbBase", gain, "{0}");
+        return Texts.Format("OnNextCastDevotionOrbBase", gain, "{0}");
     }
 }
 

@@ -18,6 +18,6 @@ public sealed class RedemptionInscriptionEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         GainOtherEffectEffect.GetInscriptionBaseDescription(
             ActivateStarAbility,
-            Format("DecreaseEffect", KarmaEffect.GetEffectName(), InText(amount)).LowercaseFirst()
+            Texts.Format("DecreaseEffect", KarmaEffect.GetEffectName(), InText(amount)).LowercaseFirst()
         );
 }

@@ -16,7 +16,7 @@ public abstract class ThresholdEffect : Effect
     }
 
     /// <summary>"Whenever this triggers", and then the sentence.</summary>
-    public string DescribeWhenTriggered(string? sentence) => SmartText.Format(Texts.GetLocalizedWhenTriggered(), GetEffectName(), sentence);
+    public string DescribeWhenTriggered(string? sentence) => Texts.Format("WhenTriggered", GetEffectName(), sentence);
 
     protected static void ActivateAll(IReadOnlyList<Effect> effects, SceneObject owner)
     {

@@ -19,5 +19,5 @@ public sealed class ApexInstinctEffect : Effect
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        SmartText.Format(Texts.GetLocalizedWheneverPlayAVirtue(), Clause(PurifyAction, amount));
+        Texts.Format("WheneverPlayAVirtue", Clause(PurifyAction, amount));
 }

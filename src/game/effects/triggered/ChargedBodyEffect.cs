@@ -35,8 +35,8 @@ public sealed class ChargedBodyEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var effects = EffectsList.Instance;
-        var armor = Format("TwoEffectsOr", effects.LightShieldEffect.GetEffectName(), effects.BarrierEffect.GetEffectName());
-        return Format("WheneverEffectIsAppliedPlayerSentinels", armor, PurifyAction.GetActionDescription(ForAction(amount)))
+        var armor = Texts.Format("TwoEffectsOr", effects.LightShieldEffect.GetEffectName(), effects.BarrierEffect.GetEffectName());
+        return Texts.Format("WheneverEffectIsAppliedPlayerSentinels", armor, PurifyAction.GetActionDescription(ForAction(amount)))
             + "\n"
             + Texts.GetLocalizedThenDecreaseEffect(this, DecreaseChargedBodyAmount).UppercaseFirst();
     }

@@ -68,7 +68,8 @@ public sealed class OnDiceCastedAuraEffect : Effect
             );
     }
 
-    protected override string AppendedDescription() => CanTriggerCritical ? "\n" + Texts.GetLocalizedThisPurifyCanTriggerCritical() : "";
+    protected override string AppendedDescription() =>
+        CanTriggerCritical ? "\n" + Texts.GetLocalizedString("ThisPurifyCanTriggerCritical") : "";
 
     protected override void Check(AssetCheck check)
     {

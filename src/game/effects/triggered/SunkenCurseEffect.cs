@@ -20,6 +20,6 @@ public sealed class SunkenCurseEffect : Effect
         Describe(
             Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false),
             Clause(DoomAction, amount).RemoveLast(),
-            Format("DecreaseEffect", EmpowerEffect.GetEffectName(), InText(amount)).LowercaseFirst()
+            Texts.Format("DecreaseEffect", EmpowerEffect.GetEffectName(), InText(amount)).LowercaseFirst()
         );
 }

@@ -18,8 +18,8 @@ public sealed class EpicForgeShopCustomButtonDescriptionData : CustomButtonDescr
         if (PlayerData.Instance.CurrentGold < cost)
             price = TintWordHandler.GetTintedCorruptionColorDescription(price, price);
         // The epic shop names the kind of its blessings.
-        var wares = SmartText.Format(Texts.GetLocalizedString(id), OmenReward.StarBlessing.OfferedTier);
-        return $"{wares}\n{SmartText.Format(Texts.GetLocalizedString(MinimumStarShardsCostID), price)}";
+        var wares = Texts.Format(id, OmenReward.StarBlessing.OfferedTier);
+        return $"{wares}\n{Texts.Format(MinimumStarShardsCostID, price)}";
     }
 
     public override string GetLocalizedDescription(string id) =>

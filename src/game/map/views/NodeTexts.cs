@@ -9,7 +9,7 @@ public class BattleCustomButtonDescriptionData : CustomButtonDescriptionData
     {
         var rewards = ClearingReward.GetRewards().CountBy(static reward => reward);
         var lines = rewards.Select(static reward => Texts.AsSentence(reward.Key.GetRewardName(reward.Value)));
-        return SmartText.Format(Texts.GetLocalizedString(id), string.Join('\n', lines));
+        return Texts.Format(id, string.Join('\n', lines));
     }
 }
 
@@ -24,8 +24,7 @@ public sealed class BossCustomButtonDescriptionData : BattleCustomButtonDescript
 
 public sealed class BossCustomButtonNameData : CustomButtonNameData
 {
-    public override string GetLocalizedName(string id) =>
-        SmartText.Format(Texts.GetLocalizedString("BattleBoss_N"), Texts.GetLocalizedString(id));
+    public override string GetLocalizedName(string id) => Texts.Format("BattleBoss_N", Texts.GetLocalizedString(id));
 }
 
 /// <summary>The map promises the goddess herself; only the history of runs tells that her avatar stood there first.</summary>
@@ -41,7 +40,7 @@ public sealed class BlessingsCustomButtonDescriptionData : CustomButtonDescripti
     public GoldReward? StarShards { get; init; }
 
     public override string GetLocalizedDescription(string id) =>
-        SmartText.Format(Texts.GetLocalizedString(id), OmenReward.StarBlessing.OfferedTier, StarShards?.RealAmount);
+        Texts.Format(id, OmenReward.StarBlessing.OfferedTier, StarShards?.RealAmount);
 }
 
 public sealed class BrokenShrineCustomButtonDescriptionData : CustomButtonDescriptionData
@@ -50,16 +49,14 @@ public sealed class BrokenShrineCustomButtonDescriptionData : CustomButtonDescri
 
     public required GoldReward StarShards { get; init; }
 
-    public override string GetLocalizedDescription(string id) =>
-        SmartText.Format(Texts.GetLocalizedString(id), DicePrayer.DiceToDestroyAmount, StarShards.RealAmount);
+    public override string GetLocalizedDescription(string id) => Texts.Format(id, DicePrayer.DiceToDestroyAmount, StarShards.RealAmount);
 }
 
 public sealed class DestroyDiceCustomButtonDescriptionData : CustomButtonDescriptionData
 {
     public required DestroyDiceReward DestroyDiceReward { get; init; }
 
-    public override string GetLocalizedDescription(string id) =>
-        SmartText.Format(Texts.GetLocalizedString(id), DestroyDiceReward.DiceToDestroyAmount);
+    public override string GetLocalizedDescription(string id) => Texts.Format(id, DestroyDiceReward.DiceToDestroyAmount);
 }
 
 public sealed class EventViewCustomButtonDescriptionData : CustomButtonDescriptionData

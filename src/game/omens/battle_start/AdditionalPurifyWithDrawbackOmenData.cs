@@ -20,7 +20,7 @@ public sealed class AdditionalPurifyWithDrawbackOmenData : OnStartOfBattleOmenDa
     public override string OmenConvertedDescription() =>
         Lines(
             IncreasePurifyReceived
-                ? Format("IncreasePurifyReceived", AdditionalPurifyAmount)
+                ? Texts.Format("IncreasePurifyReceived", AdditionalPurifyAmount)
                 : PurifyBonusOmenData.GetDealAdditionalPurifyLocalizedDescription(AdditionalPurifyAmount).UppercaseFirst(),
             GetStartOfBattleFormatedDescription()
         );

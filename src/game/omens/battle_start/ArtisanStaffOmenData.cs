@@ -20,7 +20,7 @@ public sealed class ArtisanStaffOmenData : DrawAdditionalDieOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format("SentinelsGainEffect", Format("Infinity", StartingEffect.Effect!.GetEffectName())),
+            Texts.Format("SentinelsGainEffect", Texts.Format("Infinity", StartingEffect.Effect!.GetEffectName())),
             GetDrawAdditionalDieDescription(AdditionalDieAmount)
         );
 

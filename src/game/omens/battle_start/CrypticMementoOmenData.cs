@@ -11,7 +11,7 @@ public sealed class CrypticMementoOmenData : OnStartOfBattleOmenData
         Subscribe(StartEndHub.CrypticMementoOmenAction, AddToNewcomer);
     }
 
-    public override string OmenConvertedDescription() => Format(OmenIDDescription, AdditionalOverCorrupt);
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, AdditionalOverCorrupt);
 
     protected override void StartOfBattleOmenAction()
     {

@@ -17,11 +17,11 @@ public sealed class GainEffectPerAmountDiceTierOmenData : OnStartOfBattleOmenDat
         var effect = ((DefaultEffectAction)BattleAction!).Effect;
         var description = Join(
             GetStartOfBattleLocalizedDescription(),
-            Format("ApplyEffectForEachXDiePlayerOwn", ActionValue, effect.GetEffectName(), TriggerAmount, DiceTier.GetDieInSentence())
+            Texts.Format("ApplyEffectForEachXDiePlayerOwn", ActionValue, effect.GetEffectName(), TriggerAmount, DiceTier.GetDieInSentence())
         );
         return BattleHandler.InstanceOrNull is null
             ? description
-            : Lines(description, Format("PreviewDescription", BattleAction.GetActionDescription(GetEffectAmount()).RemoveLast()));
+            : Lines(description, Texts.Format("PreviewDescription", BattleAction.GetActionDescription(GetEffectAmount()).RemoveLast()));
     }
 
     protected override void StartOfBattleOmenAction()

@@ -38,7 +38,7 @@ public class GainSomethingWithDrawBackOmenData : OnStartOfBattleOmenData
     {
         var good = GoodEffectAction.GetActionDescription(GoodEffectValue).RemoveLast().LowercaseFirst();
         var bad = BadEffectAction.GetActionDescription(BadEffectValue).LowercaseFirst();
-        var description = Join(GetStartOfBattleLocalizedDescription(), Format("GainWithDrawBackChant", good, bad));
+        var description = Join(GetStartOfBattleLocalizedDescription(), Texts.Format("GainWithDrawBackChant", good, bad));
         return OnEnemyOverCorruptedOmenData is { } second ? Lines(description, second.OmenConvertedDescription()) : description;
     }
 

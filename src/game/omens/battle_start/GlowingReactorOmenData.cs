@@ -19,7 +19,7 @@ public sealed class GlowingReactorOmenData : OnStartOfBattleOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(OmenIDDescription, Clause(BarrierLightShieldAmount), Clause(IncorruptibleLightShieldAmount)),
+            Texts.Format(OmenIDDescription, Clause(BarrierLightShieldAmount), Clause(IncorruptibleLightShieldAmount)),
             Join(GetStartOfBattleLocalizedDescription(), Clause(ActionValue))
         );
 

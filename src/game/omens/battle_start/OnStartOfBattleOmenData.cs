@@ -9,7 +9,7 @@ public class OnStartOfBattleOmenData : OmenData
     /// <summary>The description adds that hollow skin doesn't keep the effect off.</summary>
     public bool BrightfulStone { get; init; }
 
-    public static string GetStartOfBattleLocalizedDescription() => Texts.GetLocalizedStartOfBattle();
+    public static string GetStartOfBattleLocalizedDescription() => Texts.GetLocalizedString("StartBatChant");
 
     public override void Initialize(OmenInstance? omenInstance)
     {

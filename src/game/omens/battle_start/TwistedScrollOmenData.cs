@@ -9,7 +9,7 @@ public sealed class TwistedScrollOmenData : OmenData
         Subscribe(StartEndHub.TwistedScrollOmenAction, Shuffle);
     }
 
-    public override string OmenConvertedDescription() => Join(Texts.GetLocalizedStartOfBattle(), GetBaseDescription());
+    public override string OmenConvertedDescription() => Join(Texts.GetLocalizedString("StartBatChant"), GetBaseDescription());
 
     private void Shuffle()
     {

@@ -11,7 +11,8 @@ public sealed class DisruptiveKnucklesOmenData : OnPlayerCorruptEnemyOmenData
     public override void ActivateOmen(SceneObject? target) =>
         GameStateManager.Instance.ActionsQueueState.EnqueueBeforeMainActionAction(EnemyAnimationRoutine(target!));
 
-    public override string OmenConvertedDescription() => Join(GetOnCorruptEnemyDescription(), Format(OmenIDDescription, ActionClause));
+    public override string OmenConvertedDescription() =>
+        Join(GetOnCorruptEnemyDescription(), Texts.Format(OmenIDDescription, ActionClause));
 
     protected override void CheckCast(AssetCheck check) =>
         check.That(BattleAction is CorruptedLightningAction, "The enemy strikes with corrupted lightning", nameof(BattleAction));

@@ -10,7 +10,7 @@ public class OnPlayerCorruptEnemyOmenData : OmenData
     public bool IsMinimunCorruptAmount(int amount) => amount >= MinimumCorruptAmount;
 
     public string GetOnCorruptEnemyDescription() =>
-        MinimumCorruptAmount < 2 ? GetWheneverCorruptEnemyChantLocalized() : Format("CorruptEnemyMinimumChant", MinimumCorruptAmount);
+        MinimumCorruptAmount < 2 ? GetWheneverCorruptEnemyChantLocalized() : Texts.Format("CorruptEnemyMinimumChant", MinimumCorruptAmount);
 
     public override void Initialize(OmenInstance? omenInstance)
     {

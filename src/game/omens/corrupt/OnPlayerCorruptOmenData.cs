@@ -18,7 +18,7 @@ public class OnPlayerCorruptOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Join(Format(MinimumCorruptAmount < 2 ? "CorruptChant" : "CorruptMinimumChant", MinimumCorruptAmount), GetBaseDescription());
+        Join(Texts.Format(MinimumCorruptAmount < 2 ? "CorruptChant" : "CorruptMinimumChant", MinimumCorruptAmount), GetBaseDescription());
 
     protected virtual void OnCorrupted(SceneObject target) => PopUpAndFire(target);
 }

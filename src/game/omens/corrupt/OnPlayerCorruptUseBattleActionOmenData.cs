@@ -10,7 +10,7 @@ public class OnPlayerCorruptUseBattleActionOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        CheckAppendCounterKeptBetweenBattlesDescription(Join(Format("EveryCorruptEnemyChant", TriggerAmount), ActionClause));
+        CheckAppendCounterKeptBetweenBattlesDescription(Join(Texts.Format("EveryCorruptEnemyChant", TriggerAmount), ActionClause));
 
     protected virtual void ActivateOmenWithCorruptAmount(int corruptAmount) => ActivateOmen(target: null);
 

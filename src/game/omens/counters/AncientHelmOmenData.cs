@@ -9,7 +9,7 @@ public sealed class AncientHelmOmenData : OncePerTurnOmenData
         Subscribe(VizuvodadOmensHandler.Instance.AncientHelmOmenAction, AddUp);
     }
 
-    public override string OmenConvertedDescription() => Format(OmenIDDescription, TriggerAmount, ActionClause.RemoveLast());
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, TriggerAmount, ActionClause.RemoveLast());
 
     private void AddUp(int purifyAmount)
     {

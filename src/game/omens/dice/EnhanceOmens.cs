@@ -17,7 +17,7 @@ public sealed class LunarSingularityOmenData : OmenData
 /// <summary>Listens to nothing, so no blessing of this kind is offered.</summary>
 public class OnEnhanceOmenData : OmenData
 {
-    public override string OmenConvertedDescription() => Format(OmenIDDescription, TriggerAmount) + GetBaseDescription();
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, TriggerAmount) + GetBaseDescription();
 }
 
 public sealed class YellowBeamOmenData : OnEnhanceOmenData

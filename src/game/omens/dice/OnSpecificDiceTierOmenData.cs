@@ -22,7 +22,7 @@ public class OnSpecificDiceTierOmenData : OmenData
     {
         var die = DiceTier.GetDieInSentence();
         return Join(
-            EnableOmenCounter ? Format("EveryXDiceTierPlayed", TriggerAmount, die) : Format("WheneverYouPlayA", die),
+            EnableOmenCounter ? Texts.Format("EveryXDiceTierPlayed", TriggerAmount, die) : Texts.Format("WheneverYouPlayA", die),
             GetBaseDescription()
         );
     }

@@ -9,7 +9,7 @@ public sealed class RerollCounterOmenData : OnRerollOmenData
     /// <summary>The action draws, and the rerolled dice are thrown together with the drawn ones.</summary>
     public bool Orrery { get; init; }
 
-    public override string OmenConvertedDescription() => Join(Format(EveryXDiceRerolledTextID, TriggerAmount), GetBaseDescription());
+    public override string OmenConvertedDescription() => Join(Texts.Format(EveryXDiceRerolledTextID, TriggerAmount), GetBaseDescription());
 
     protected override void OnRerolled(IReadOnlyList<DiceInstance> dice)
     {

@@ -15,7 +15,7 @@ public sealed class FallenStarOmenData : TransformingOmenData
         WhenLost(static () => Virtues.SetPlayerHaveFallenStar(value: false));
     }
 
-    public override string OmenConvertedDescription() => Format(OmenIDDescription, TriggerAmount, ActionValue);
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, TriggerAmount, ActionValue);
 
     private void Silence()
     {

@@ -9,7 +9,7 @@ public sealed class AstriumSoulOmenData : PlayerAndSentinelsExceededPurifyOmenDa
     public override string OmenConvertedDescription()
     {
         var action = BattleAction!.GetActionDescription(EffectsValues.UNLOCKABLES_VALUE).RemoveLast().LowercaseFirst()!;
-        var share = Format(OmenIDDescription, PurifyDivider, Texts.GetLocalizedRoundedDown());
+        var share = Texts.Format(OmenIDDescription, PurifyDivider, Texts.GetLocalizedString("RoundedDown"));
         return GetPurifyReceiveThatExceedDescription(Texts.GetLocalizedWhereX(action, y: false, share));
     }
 

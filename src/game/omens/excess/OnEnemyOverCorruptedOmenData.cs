@@ -3,7 +3,8 @@ namespace Ondrel;
 /// <summary>Fires on an enemy that becomes over-corrupted.</summary>
 public class OnEnemyOverCorruptedOmenData : OmenData
 {
-    public static string GetOverCorruptChantDescription() => Texts.GetLocalizedString("OverCorruptChant") + Texts.GetLocalizedSpace();
+    public static string GetOverCorruptChantDescription() =>
+        Texts.GetLocalizedString("OverCorruptChant") + Texts.GetLocalizedString("Space");
 
     public override void Initialize(OmenInstance? omenInstance)
     {
@@ -22,5 +23,5 @@ public sealed class RedemptionFlailOmenData : OnEnemyOverCorruptedOmenData
     public AfflictionReliefEffect ReliefEffect { get; init; } = null!;
 
     public override string OmenConvertedDescription() =>
-        GetOverCorruptChantDescription() + Format(OmenIDDescription, Texts.GetLocalizedThenDecreaseThatEnemyEffect(ReliefEffect, 1));
+        GetOverCorruptChantDescription() + Texts.Format(OmenIDDescription, Texts.GetLocalizedThenDecreaseThatEnemyEffect(ReliefEffect, 1));
 }

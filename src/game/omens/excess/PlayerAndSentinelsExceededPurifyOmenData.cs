@@ -9,7 +9,7 @@ public class PlayerAndSentinelsExceededPurifyOmenData : OmenData
         Subscribe(PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify, ExceededPurifyAction);
     }
 
-    protected static string GetPurifyReceiveThatExceedDescription(string? answer) => Format("PurifyReceiveThatExceed", answer);
+    protected static string GetPurifyReceiveThatExceedDescription(string? answer) => Texts.Format("PurifyReceiveThatExceed", answer);
 
     protected virtual void ExceededPurifyAction(int exceededPurifyAmount) { }
 }

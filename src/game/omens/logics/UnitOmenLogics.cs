@@ -14,7 +14,7 @@ public sealed class BattleActionToThatTargetOmenLogic : DirectPurifyCorruptOmenL
         var isPurify = DirectPurifyCorruptEnum == DirectPurifyCorruptEnum.DirectPurify;
         return SmartText.Format(
             text,
-            SmartText.Format(isPurify ? texts.GetLocalizedPurifyReceive() : texts.GetLocalizedCorruptReceive(), actionValue)
+            SmartText.Format(texts.GetLocalizedString(isPurify ? "Purify_DReceive" : "Corrupt_DReceive"), actionValue)
         );
     }
 

@@ -30,7 +30,7 @@ public sealed class ApianDroneOmenData : OnStartOfBattleOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(
+            Texts.Format(
                 OmenIDDescription,
                 Clause(PlayerTurnDodgeOmenLogicActionFace.ActionFace),
                 Texts.GetLocalizedThenDecreaseThatSentinelEffect(DodgeEffect, DodgeDecreaseAmount),

@@ -12,7 +12,7 @@ public sealed class ApianLampOmenData : GainSomethingWithDrawBackOmenData
     public override string OmenConvertedDescription() =>
         Lines(
             base.OmenConvertedDescription(),
-            Format("DodgeCantBeLower", EffectsList.Instance.DodgeEffect.MinimumDodgeAmountOnZarove),
+            Texts.Format("DodgeCantBeLower", EffectsList.Instance.DodgeEffect.MinimumDodgeAmountOnZarove),
             GetOmenRawLocalizedDescription()
         );
 }

@@ -21,7 +21,7 @@ public sealed class CelestialDewOmenData : OmenData
         Subscribe(ZaroveOmensHandler.Instance.DeactivateSafeCriticalOmenAction, EndCast);
     }
 
-    public override string OmenConvertedDescription() => Format(OmenIDDescription, MultiplierIncreasePerMatch);
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, MultiplierIncreasePerMatch);
 
     private void CoverCast()
     {

@@ -15,7 +15,10 @@ public sealed class DrifterCatcherOmenData : OnStartOfBattleOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(OmenIDDescription, OmenLogicForDescription.GetLocalizedOmenLogicDescription(battleAction: null, PurificationAmount)),
+            Texts.Format(
+                OmenIDDescription,
+                OmenLogicForDescription.GetLocalizedOmenLogicDescription(battleAction: null, PurificationAmount)
+            ),
             GetStartOfBattleFormatedDescription()
         );
 

@@ -14,11 +14,11 @@ public sealed class TempestPollenOmenData : OmenData
 
     public override string OmenConvertedDescription()
     {
-        var roundedDown = Texts.GetLocalizedRoundedDown();
+        var roundedDown = Texts.GetLocalizedString("RoundedDown");
         var blow = LanguagesIndexes.RemoveLastIfDotOrComma(BattleAction!.GetActionDescription(1));
         return Lines(
-            Format(OmenIDDescription, blow, AmountToDivide, roundedDown, ActionValue),
-            Texts.GetLocalizedThisPurifyCanTriggerCritical()
+            Texts.Format(OmenIDDescription, blow, AmountToDivide, roundedDown, ActionValue),
+            Texts.GetLocalizedString("ThisPurifyCanTriggerCritical")
         );
     }
 

@@ -15,7 +15,7 @@ public sealed class VacuumWingsOmenData : ModifyHeartWithEffectOmenData
         Lines(
             GetStartOfBattleFormatedDescription(),
             GetOmenRawLocalizedDescription(),
-            Format("DodgeCantBeLower", VacuumWingsValues.MinimumDodgeAmount),
+            Texts.Format("DodgeCantBeLower", VacuumWingsValues.MinimumDodgeAmount),
             DescribeMaxHearts(HeartsAmount)
         );
 }

@@ -31,5 +31,5 @@ public sealed class OnPlayerPurifyUseBattleActionOmenData : OmenData
             RestartAtEndOfBattle();
     }
 
-    public override string OmenConvertedDescription() => Join(Format(Counted.TextID, TriggerAmount), ActionClause);
+    public override string OmenConvertedDescription() => Join(Texts.Format(Counted.TextID, TriggerAmount), ActionClause);
 }

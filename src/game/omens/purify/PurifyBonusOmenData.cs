@@ -6,7 +6,7 @@ public abstract class PurifyBonusOmenData : OmenData
     protected static PurifyOmensHandler PurifyHub => PurifyOmensHandler.Instance;
 
     public static string GetDealAdditionalPurifyLocalizedDescription(int additionalPurifyAmount) =>
-        Format("DealAdditionalPurify", additionalPurifyAmount);
+        Texts.Format("DealAdditionalPurify", additionalPurifyAmount);
 
     public override void Initialize(OmenInstance? omenInstance)
     {

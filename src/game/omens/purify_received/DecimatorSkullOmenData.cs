@@ -12,7 +12,7 @@ public sealed class DecimatorSkullOmenData : IncreasePurifyReceivedByEnemiesOmen
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(BonusDescription, Format("IncreaseCorruptionReceivedByEnemies", AdditionalCorruptionAmount));
+        Lines(BonusDescription, Texts.Format("IncreaseCorruptionReceivedByEnemies", AdditionalCorruptionAmount));
 
     private int ModifyCorruption(int amount)
     {

@@ -12,7 +12,7 @@ public sealed class DiademOfMadnessOmenData : IncreasePurifyReceivedByAllTargets
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(base.OmenConvertedDescription(), Format("IncreaseCorruptionReceivedByPlayer", AdditionalCorruptionAmount));
+        Lines(base.OmenConvertedDescription(), Texts.Format("IncreaseCorruptionReceivedByPlayer", AdditionalCorruptionAmount));
 
     private int ModifyCorruption(int amount)
     {

@@ -37,8 +37,13 @@ public sealed class DicesmithHelmetOmenData : OmenData
 
     public override string OmenConvertedDescription()
     {
-        var description = Format(OmenIDDescription, DiceAmountToStartIncreasingPurify, Clause(ActionValue).LowercaseFirst(), TriggerAmount);
-        return BattleHandler.InstanceOrNull is null ? description : Lines(description, Format("PreviewDescription", Clause(Counter)));
+        var description = Texts.Format(
+            OmenIDDescription,
+            DiceAmountToStartIncreasingPurify,
+            Clause(ActionValue).LowercaseFirst(),
+            TriggerAmount
+        );
+        return BattleHandler.InstanceOrNull is null ? description : Lines(description, Texts.Format("PreviewDescription", Clause(Counter)));
 
         static string Clause(int amount) =>
             IncreasePurifyReceivedByEnemiesOmenData.GetIncreasePurifyReceivedByEnemiesLocalizedString(amount).RemoveLast();

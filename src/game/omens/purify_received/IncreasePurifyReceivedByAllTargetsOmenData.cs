@@ -5,7 +5,7 @@ public class IncreasePurifyReceivedByAllTargetsOmenData : OmenData
 {
     public int AdditionalPurifyAmount { get; init; }
 
-    public static string GetIncreasePurifyReceivedByAllTargetsLocalizedString(int amount) => Format("IncreasePurifyReceived", amount);
+    public static string GetIncreasePurifyReceivedByAllTargetsLocalizedString(int amount) => Texts.Format("IncreasePurifyReceived", amount);
 
     public override void Initialize(OmenInstance? omenInstance)
     {

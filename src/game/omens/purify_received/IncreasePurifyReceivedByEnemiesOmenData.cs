@@ -7,7 +7,8 @@ public class IncreasePurifyReceivedByEnemiesOmenData : OmenData
 
     protected string BonusDescription => GetIncreasePurifyReceivedByEnemiesLocalizedString(AdditionalPurifyAmount);
 
-    public static string GetIncreasePurifyReceivedByEnemiesLocalizedString(int amount) => Format("IncreasePurifyReceiveByEnemies", amount);
+    public static string GetIncreasePurifyReceivedByEnemiesLocalizedString(int amount) =>
+        Texts.Format("IncreasePurifyReceiveByEnemies", amount);
 
     public override void Initialize(OmenInstance? omenInstance)
     {

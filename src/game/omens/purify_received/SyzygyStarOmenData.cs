@@ -9,7 +9,7 @@ public sealed class SyzygyStarOmenData : IncreasePurifyReceivedByEnemiesOmenData
         Subscribe(PurifyOmensHandler.Instance.OnEnemyPurifiedSyzygyStarDealCorruption, OnEnemyPurified);
     }
 
-    public override string OmenConvertedDescription() => Lines(BonusDescription, Format(OmenIDDescription, ActionValue));
+    public override string OmenConvertedDescription() => Lines(BonusDescription, Texts.Format(OmenIDDescription, ActionValue));
 
     private void OnEnemyPurified(SceneObject enemy)
     {

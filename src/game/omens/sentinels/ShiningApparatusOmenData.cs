@@ -13,7 +13,11 @@ public sealed class ShiningApparatusOmenData : OmenData
 
     public override string OmenConvertedDescription() =>
         CheckAppendCounterKeptBetweenBattlesDescription(
-            Format(OmenIDDescription, ((DefaultEffectAction)BattleAction!).Effect.GetEffectName(), Texts.GetLocalizedRoundedUp())
+            Texts.Format(
+                OmenIDDescription,
+                ((DefaultEffectAction)BattleAction!).Effect.GetEffectName(),
+                Texts.GetLocalizedString("RoundedUp")
+            )
         );
 
     protected override void Check(AssetCheck check)

@@ -42,8 +42,12 @@ public sealed class BoneKhopeshOmenData : OmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(OmenIDDescription, SoulHeat10Counter, SoulHeat10BattleAction.GetActionDescription(SoulHeat10Value).LowercaseFirst()),
-            Format(
+            Texts.Format(
+                OmenIDDescription,
+                SoulHeat10Counter,
+                SoulHeat10BattleAction.GetActionDescription(SoulHeat10Value).LowercaseFirst()
+            ),
+            Texts.Format(
                 "BoneKhopesh_DAnd",
                 SoulHeat5Counter,
                 LanguagesIndexes.RemoveLastIfDotOrComma(
@@ -51,7 +55,7 @@ public sealed class BoneKhopeshOmenData : OmenData
                 ),
                 SoulHeat5BattleAction.GetActionDescription(SoulHeat5Value).LowercaseFirst()
             ),
-            Texts.GetLocalizedCorruptionNotIncreasedByCorruptionModifier()
+            Texts.GetLocalizedString("CorruptionNotIncreasedByCorruptionModifier")
         );
 
     private void OnSoulHeatChanged(int heat)

@@ -9,5 +9,5 @@ public sealed class FervorousSundialOmenData : OmenData
         Subscribe(RavaviOmensHandler.Instance.FervorousSundialOmenAction, () => PopUpAndFire(target: null));
     }
 
-    public override string OmenConvertedDescription() => Format(OmenIDDescription, ActionClause);
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, ActionClause);
 }

@@ -14,5 +14,5 @@ public sealed class HourglassModuleOmenData : OnStartOfBattleOmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(Format(OmenIDDescription, AdditionalChance), GetStartOfBattleFormatedDescription());
+        Lines(Texts.Format(OmenIDDescription, AdditionalChance), GetStartOfBattleFormatedDescription());
 }

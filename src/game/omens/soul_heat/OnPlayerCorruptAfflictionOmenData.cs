@@ -9,7 +9,7 @@ public abstract class OnPlayerCorruptAfflictionOmenData : OmenData
 
     public override string OmenConvertedDescription() =>
         Join(
-            Format(
+            Texts.Format(
                 MinimunCorruptAfflictionAmount < 2 ? "CorruptAfflictionChant" : "CorruptAfflictionMinimunChant",
                 MinimunCorruptAfflictionAmount
             ),

@@ -20,12 +20,12 @@ public sealed class SingingUrnOmenData : OnStartOfBattleOmenData
     public override string OmenConvertedDescription()
     {
         var chanting = ChantingAction.ChantingEffect;
-        var forEach = Texts.GetLocalizedForEachFormatted(DescribeEcho(1), Format("EffectYouHave", chanting.GetEffectName()));
-        var text = Lines(Format(OmenIDDescription, forEach.LowercaseFirst()), GetStartOfBattleFormatedDescription());
+        var forEach = Texts.GetLocalizedForEachFormatted(DescribeEcho(1), Texts.Format("EffectYouHave", chanting.GetEffectName()));
+        var text = Lines(Texts.Format(OmenIDDescription, forEach.LowercaseFirst()), GetStartOfBattleFormatedDescription());
         if (BattleHandler.InstanceOrNull?.PlayerEffects is not { } player)
             return text;
         var now = DescribeEcho(player.IsEffectActiveGetAmount(chanting)).UppercaseFirst();
-        return Lines(text, Format("PreviewDescription", LanguagesIndexes.RemoveLastIfDotOrComma(now)));
+        return Lines(text, Texts.Format("PreviewDescription", LanguagesIndexes.RemoveLastIfDotOrComma(now)));
     }
 
     private string DescribeEcho(int chanting) => Echo.BattleAction!.GetActionDescription(chanting * Echo.ActionValue);

@@ -10,7 +10,7 @@ public sealed class SlateOfPlentyOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Format(
+        Texts.Format(
             OmenIDDescription,
             LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(GetOmenConvertedDescriptionBattleAction())
         );

@@ -15,7 +15,7 @@ public sealed class GravitationalReagentOmenData : AstriumActivatedOmenData
 
     public override string OmenConvertedDescription() =>
         AstriumEffect.DescribeWhenTriggered(
-            Format(
+            Texts.Format(
                 "GainWithDrawBackChant",
                 GetOmenConvertedDescriptionBattleAction().RemoveLast().LowercaseFirst(),
                 KarmaAction.GetActionDescription(KarmaAmount).LowercaseFirst()

@@ -17,7 +17,7 @@ public sealed class MirrorOfThoughtOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Format(OmenIDDescription, GetBaseDescription(), Texts.GetLocalizedLoseAllEffect(PenitenceBurstEffect).LowercaseFirst());
+        Texts.Format(OmenIDDescription, GetBaseDescription(), Texts.GetLocalizedLoseAllEffect(PenitenceBurstEffect).LowercaseFirst());
 
     private void OnKarmicOrbActivated()
     {

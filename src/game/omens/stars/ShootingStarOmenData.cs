@@ -15,5 +15,5 @@ public sealed class ShootingStarOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        SmartText.Format(GetBaseDescription(), Format("ActivateNamedOrb", CosmicOrbStarAbility.GetLocalizedNameWithoutModifiers()));
+        SmartText.Format(GetBaseDescription(), Texts.Format("ActivateNamedOrb", CosmicOrbStarAbility.GetLocalizedNameWithoutModifiers()));
 }

@@ -24,7 +24,7 @@ public sealed class BalanceOfReckoningOmenData : EndOfTurnOmenData
         );
         return Lines(
             GetEndOfPlayerTurnLocalizedDescription(),
-            Format("EvenOddSoulHeat", even, ReliefAction.GetActionDescription(ReliefAmount))
+            Texts.Format("EvenOddSoulHeat", even, ReliefAction.GetActionDescription(ReliefAmount))
         );
     }
 

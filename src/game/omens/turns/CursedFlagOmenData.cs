@@ -10,7 +10,7 @@ public sealed class CursedFlagOmenData : OnStartOfTurnOmenData
     {
         var first = ValuesBasedOnChapter[0];
         var (area, later) = ValuesBasedOnChapter.Index().First(value => value.Item != first);
-        return Join(Format("EveryXTurns", TriggerAmount), Format(OmenIDDescription, first, area + 1, later));
+        return Join(Texts.Format("EveryXTurns", TriggerAmount), Texts.Format(OmenIDDescription, first, area + 1, later));
     }
 
     public override void ActivateOmen(SceneObject? target) =>

@@ -10,7 +10,7 @@ public class EndOfTurnGainSomethingPerDiceOmen : EndOfTurnOmenData
     private static int DiceInHand => PlayerDiceManager.Instance.GetDiceInHandAmount();
 
     public override string OmenConvertedDescription() =>
-        Format(
+        Texts.Format(
             "EndTurnRemainDiceChant",
             GetEndOfPlayerTurnLocalizedDescription(),
             LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(GetBaseDescription())

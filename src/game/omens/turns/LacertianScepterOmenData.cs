@@ -23,7 +23,7 @@ public sealed class LacertianScepterOmenData : EndOfTurnOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(OmenIDDescription, HeartsOfRun?.RunModifierVariableAmount ?? HeartsWhileHeld),
+            Texts.Format(OmenIDDescription, HeartsOfRun?.RunModifierVariableAmount ?? HeartsWhileHeld),
             Join(GetEndOfPlayerTurnLocalizedDescription(), ActionClause)
         );
 

@@ -16,7 +16,7 @@ public sealed class PerpetualClockOmenData : EndOfTurnGainSomethingPerDiceOmen
             Texts.GetLocalizedString("GoddessTrickery_D"),
             GetOmenRawLocalizedDescription(),
             base.OmenConvertedDescription(),
-            Texts.GetLocalizedCorruptionNotIncreasedByCorruptionModifier()
+            Texts.GetLocalizedString("CorruptionNotIncreasedByCorruptionModifier")
         );
 
     protected override void Queue(Action omenAction) => StartEndHub.PerpetualClockReceiveCorruptionOmenAction = omenAction;

@@ -13,5 +13,5 @@ public sealed class RunicOarOmenData : OnNewRuneOmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Lines(base.OmenConvertedDescription(), Format(OmenIDDescription, AdditionalPurification));
+        Lines(base.OmenConvertedDescription(), Texts.Format(OmenIDDescription, AdditionalPurification));
 }

@@ -16,8 +16,8 @@ public sealed class TridentofDepthsOmenData : OnNewRuneOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Format(OmenIDDescription, AdditionalWaveAmount),
+            Texts.Format(OmenIDDescription, AdditionalWaveAmount),
             base.OmenConvertedDescription(),
-            Format("YouDealLessPurification", FewerPurificationAmount)
+            Texts.Format("YouDealLessPurification", FewerPurificationAmount)
         );
 }

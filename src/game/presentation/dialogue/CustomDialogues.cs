@@ -15,8 +15,5 @@ public class CustomDialogue : DataAsset
 public sealed class CharacterNameCustomDialogue : CustomDialogue
 {
     public override string GetCustomDialogue(string dialogueID) =>
-        SmartText.Format(
-            LocalizationManager.Instance.GetLocalizedString(dialogueID),
-            PlayerData.Instance.CurrentCharacter.LocalizedCharacterName
-        );
+        LocalizationManager.Instance.Format(dialogueID, PlayerData.Instance.CurrentCharacter.LocalizedCharacterName);
 }

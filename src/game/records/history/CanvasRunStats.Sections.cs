@@ -47,7 +47,7 @@ public sealed partial class CanvasRunStats
                 : string.IsNullOrEmpty(save.BattleActionName);
     }
 
-    private static string Counted(string format, int count) => SmartText.Format(Texts.GetLocalizedString(format), count);
+    private static string Counted(string format, int count) => Texts.Format(format, count);
 
     /// <summary>The line places the cell, which leaves the thing inside free to grow and shake.</summary>
     private static SceneObject AddCell(Box line, float size = ITEM_WIDTH_DEFAULT) =>

@@ -35,7 +35,7 @@ public sealed class RunStatsBanner
     {
         var character = CharactersList.Instance.GetCharacter(run.Character);
         Avatar.Sprite = character?.AvatarSprite ?? Gallery.Shared.Find("records/unknown");
-        CharacterText.Text = (character?.LocalizedCharacterName ?? run.Character) + Texts.GetLocalizedColon();
+        CharacterText.Text = (character?.LocalizedCharacterName ?? run.Character) + Texts.GetLocalizedString("Colon");
         CharacterText.Object.GetAbove<HorizontalLayout>()!.Spacing = LanguagesIndexes.IsIgnoreSpacingOnSomeUI ? 0 : 12;
         TimeText.Text = LocalizeTime(run.RunTime);
         ScoreText.Text = run.RunScoreXP.ToString(CultureInfo.InvariantCulture);

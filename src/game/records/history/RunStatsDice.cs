@@ -37,7 +37,7 @@ public sealed class RunStatsDice
         ];
         grid.Clear();
         Lines = [.. dice.Select(AddItem).Chunk(Columns)];
-        Title.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DiceAmount"), dice.Sum(static info => info.Count));
+        Title.Text = LocalizationManager.Instance.Format("DiceAmount", dice.Sum(static info => info.Count));
         TiersText.Text = string.Join("  ", dice.GroupBy(static info => info.Dice.DiceTier).Select(CountTier));
     }
 

@@ -35,7 +35,7 @@ public sealed class DiceTierCountStatistics : CountStatistics
 {
     public DiceTier DiceTier { get; init; } = null!;
 
-    public override string GetCustomName() => SmartText.Format(Texts.GetLocalizedString(ID), DiceTier.GetLocalizedDiceTierWithDie());
+    public override string GetCustomName() => Texts.Format(ID, DiceTier.GetLocalizedDiceTierWithDie());
 
     public void AddAndSaveDiceTier(string characterName) =>
         AddAndSave(characterName, AssetsReference.Instance.DicePool.GetDiceAmountFromSpecificTier(DiceTier));

@@ -49,9 +49,7 @@ public sealed class OmenReward : Reward
     public override string GetRewardName() => LocalizationManager.Instance.GetLocalizedString(Announced.RewardName);
 
     public override string GetRewardName(int amount) =>
-        amount == 1
-            ? GetRewardName()
-            : SmartText.Format(LocalizationManager.Instance.GetLocalizedString("GainStarBlessingMultiple"), amount, OfferedTier);
+        amount == 1 ? GetRewardName() : LocalizationManager.Instance.Format("GainStarBlessingMultiple", amount, OfferedTier);
 
     public override RewardPreview? GetPreview() => Announced.Preview;
 

@@ -26,7 +26,7 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
         private set
         {
             field = value;
-            remainingText.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString("DiceLeftToDestroy"), value);
+            remainingText.Text = LocalizationManager.Instance.Format("DiceLeftToDestroy", value);
             remainingText.Object.SetActive(value > 1 || value == 1 && remainingText.Object.IsSwitchedOn);
         }
     }

@@ -270,7 +270,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
         DescriptionText.Text = isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : DescriptionOf(data);
         var owner = GetOwnerName(data.Character, keepsSecrets: isUnknown);
         TierText.Text = SmartText.PlainFormat(
-            Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(),
+            Texts.GetLocalizedString("DiceTypeCharacterOwnerFormatt"),
             Texts.GetLocalizedString("Sentinel"),
             owner
         );
@@ -279,7 +279,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
     }
 
     private static string NameOf(CompanionData data) =>
-        data.GetLocalizedCompanionName() + (data.IsCustom ? Texts.GetLocalizedSpace() + Texts.GetLocalizedCustom() : "");
+        data.GetLocalizedCompanionName() + (data.IsCustom ? Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Custom") : "");
 
     private static string DescriptionOf(CompanionData data) =>
         data.CompanionDescriptionModded.Length > 0 ? data.CompanionDescriptionModded : Texts.GetLocalizedString(data.CompanionDescription);

@@ -126,7 +126,7 @@ public sealed class Character : DataAsset
 
     /// <summary>How the compendium calls the owner of a thing.</summary>
     public string CompendiumName =>
-        CharacterEnum ? LocalizationManager.Instance.GetLocalizedNeutral()
+        CharacterEnum ? LocalizationManager.Instance.GetLocalizedString("Neutral")
         : IsSecret ? LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes()
         : LocalizedCharacterName;
 

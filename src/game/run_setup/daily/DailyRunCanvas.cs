@@ -142,7 +142,7 @@ public sealed class DailyRunCanvas : Component
             item.SetDice(this, held.Dice, held.Amount, isForged: false, lineIndex: index / columns, elementIndex: index % columns);
             diceItems.Add(item);
         }
-        DiceNumberText.Text = SmartText.Format(Texts.GetLocalizedString("DiceAmount"), pool.GetDicesAmount());
+        DiceNumberText.Text = Texts.Format("DiceAmount", pool.GetDicesAmount());
         DailyRunPanelDicePreview.ListDiceItems = [.. diceItems.Chunk(columns)];
         Focus.Blocks[1].Fill(diceItems, columns);
     }

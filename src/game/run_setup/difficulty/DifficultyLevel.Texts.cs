@@ -38,16 +38,16 @@ public sealed partial class DifficultyLevel
         return rung.DifficultyLevelEnum switch
         {
             STARTINGEFFECT when rung.StartOfBattle => AtTheStart(Clause(rung.StartOfBattleBattleActionForDescription!, rung.EffectAmount)),
-            STARTINGEFFECT => Format(key, [rung.Effect!.GetEffectName(), .. rung.EffectAmounts]),
-            INCREASEMAXCORRUPTION => Format(key, [.. rung.MaxCorruptionPercentages]),
-            TARGETSRECEIVECORRUPTION => Format(key, TurnsToStartActivatingReceiveCorruptionAmount, TargetsReceiveCorruptionAmount),
+            STARTINGEFFECT => Texts.Format(key, [rung.Effect!.GetEffectName(), .. rung.EffectAmounts]),
+            INCREASEMAXCORRUPTION => Texts.Format(key, [.. rung.MaxCorruptionPercentages]),
+            TARGETSRECEIVECORRUPTION => Texts.Format(key, TurnsToStartActivatingReceiveCorruptionAmount, TargetsReceiveCorruptionAmount),
             EVERYXTURNSEFFECT => rung.EveryXTurnsOmenData!.OmenConvertedDescription(),
-            EVERYXACTIONS => rung.EveryXActionsCorruptActionEffect!.GetAnomalyRule(rung.EveryXActionsTrigger, Texts.GetLocalizedSpace()),
-            STARTINGACTION => AtTheStart(Clause(rung.OmenLogicActionFace!.ActionFace)),
-            ISONSHUFFLEDICEPOOLACTION => SmartText.Format(
-                Texts.GetWheneverYouShuffleYourDicePool(),
-                Clause(rung.OmenLogicActionFace!.ActionFace)
+            EVERYXACTIONS => rung.EveryXActionsCorruptActionEffect!.GetAnomalyRule(
+                rung.EveryXActionsTrigger,
+                Texts.GetLocalizedString("Space")
             ),
+            STARTINGACTION => AtTheStart(Clause(rung.OmenLogicActionFace!.ActionFace)),
+            ISONSHUFFLEDICEPOOLACTION => Texts.Format("WheneverYouShuffleYourDicePool", Clause(rung.OmenLogicActionFace!.ActionFace)),
             _ => Texts.GetLocalizedString(key),
         };
     }
@@ -64,15 +64,14 @@ public sealed partial class DifficultyLevel
     public string GetUnlockedAmountLocalized(int additionalUnlockedAmount)
     {
         var unlocked = UnlockedLevel + additionalUnlockedAmount;
-        return Format("UnlockedAmount", unlocked, unlocked == HiddenLevel ? unlocked : MaxNonHiddenLevel);
+        return Texts.Format("UnlockedAmount", unlocked, unlocked == HiddenLevel ? unlocked : MaxNonHiddenLevel);
     }
 
     /// <summary>With the level that the run has just opened.</summary>
     public string GetUnlockedAmountLocalizedUnlockable() => GetUnlockedAmountLocalized(UnlockedLevel == -1 ? 2 : 1);
 
-    private static string Format(string key, params object?[] values) => SmartText.Format(Texts.GetLocalizedString(key), values);
-
-    private static string AtTheStart(string? clause) => Texts.GetLocalizedStartOfBattle() + Texts.GetLocalizedSpace() + clause;
+    private static string AtTheStart(string? clause) =>
+        Texts.GetLocalizedString("StartBatChant") + Texts.GetLocalizedString("Space") + clause;
 
     private static string? Clause(ActionFace face) => Clause(face.BattleAction!, face.ActionValue);
 

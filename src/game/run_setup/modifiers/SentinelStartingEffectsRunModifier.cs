@@ -12,7 +12,7 @@ public sealed class SentinelStartingEffectsRunModifier : RunModifier
 
     public override string GetLocalizedDescription()
     {
-        var effect = SmartText.Format(Texts.GetLocalizedString("Infinity"), StartingEffects[0].Effect!.GetEffectName());
+        var effect = Texts.Format("Infinity", StartingEffects[0].Effect!.GetEffectName());
         return SmartText.Format(LocalizedDescription, effect);
     }
 

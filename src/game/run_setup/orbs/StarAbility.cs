@@ -34,18 +34,14 @@ public class StarAbility : DataAsset
 
     /// <summary>"Activate this orb so many times."</summary>
     public string GetLocalizedActivation(int times) =>
-        Texts.GetLocalizedXTimesFormatted(
-            SmartText.Format(Texts.GetLocalizedString("ActivateNamedOrb"), GetLocalizedNameWithSprite()),
-            times
-        );
+        Texts.GetLocalizedXTimesFormatted(Texts.Format("ActivateNamedOrb", GetLocalizedNameWithSprite()), times);
 
     public string GetCastOrbLocalizedDescription() => Texts.GetLocalizedString("CastOrbFormmat");
 
     public virtual string GetLocalizedDescription() => "";
 
     /// <summary>The line above the sentence of an action that needs this orb in the star.</summary>
-    public virtual string GetLocalizedRequirement() =>
-        SmartText.Format(Texts.GetLocalizedString("OrbRequirement"), GetLocalizedNameWithoutModifiers(), StarAbilityID);
+    public virtual string GetLocalizedRequirement() => Texts.Format("OrbRequirement", GetLocalizedNameWithoutModifiers(), StarAbilityID);
 
     public virtual void OnEnteringStar() { }
 

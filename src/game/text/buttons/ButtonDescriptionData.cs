@@ -66,7 +66,7 @@ public class ButtonDescriptionData : DataAsset
 
     private string DescriptionKey => DifferentIDForDescription ?? (IgnoreDescription_DEnding ? ButtonName : ButtonName + "_D");
 
-    public static string GetLocalizedClickInputString() => Texts.GetLocalizedClick();
+    public static string GetLocalizedClickInputString() => Texts.GetLocalizedString("Click");
 
     public virtual string GetLocalizedName() =>
         NameWithoutLocalization ?? CustomButtonNameData?.GetLocalizedName(OwnNameKey) ?? Texts.GetLocalizedString(NameKey);

@@ -33,14 +33,14 @@ public sealed class StartingDiceCustomButtonDescriptionData : CustomButtonDescri
     public override string GetLocalizedDescription(string id)
     {
         var dice = PlayerDiceInventoryData.StartingItems;
-        var title = SmartText.Format(Texts.GetLocalizedString("DiceAmount"), dice.Sum(static held => held.Amount));
+        var title = Texts.Format("DiceAmount", dice.Sum(static held => held.Amount));
         return string.Join("\n", [Texts.GetLocalizedString(id), "", title.Bold(), .. dice.Select(Describe)]);
     }
 
     private static string Describe(InventoryItem held)
     {
         // A number stays in the line of its action.
-        var blank = Texts.GetLocalizedSpace().Replace(' ', '\u00A0');
+        var blank = Texts.GetLocalizedString("Space").Replace(' ', '\u00A0');
         var faces = held.Dice.DiceFaces.Select(face =>
             Name(face.BattleAction!, face.ActionValue)
             + (face.EnableSecondAction ? " + " + Name(face.SecondBattleAction!, face.SecondActionValue) : "")
@@ -56,7 +56,7 @@ public sealed class StarShardsCustomButtonDescriptionData : CustomButtonDescript
 {
     public required GoldReward StarShards { get; init; }
 
-    public override string GetLocalizedDescription(string id) => SmartText.Format(Texts.GetLocalizedString(id), StarShards.RealAmount);
+    public override string GetLocalizedDescription(string id) => Texts.Format(id, StarShards.RealAmount);
 }
 
 public sealed class LockedCharacterCustomButtonDescriptionData : CustomButtonDescriptionData

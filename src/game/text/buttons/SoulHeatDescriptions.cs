@@ -3,9 +3,9 @@ namespace Ondrel;
 public sealed class SoulHeatCustomButtonDescriptionData : CustomButtonDescriptionData
 {
     public override string GetLocalizedDescription(string id) =>
-        SmartText.Format(
-            Texts.GetLocalizedString(id),
-            Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true) + Texts.GetLocalizedResetSoulHeat().LowercaseFirst(),
+        Texts.Format(
+            id,
+            Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true) + Texts.GetLocalizedString("ResetSoulHeat").LowercaseFirst(),
             RavaviOmensHandler.Instance.FervorousSundialOmenAction.IsHeld ? "∞" : SoulHeat.MaxSoulHeat
         );
 }
@@ -13,9 +13,5 @@ public sealed class SoulHeatCustomButtonDescriptionData : CustomButtonDescriptio
 public sealed class EvilSoulHeatCustomButtonDescriptionData : CustomButtonDescriptionData
 {
     public override string GetLocalizedDescription(string id) =>
-        SmartText.Format(
-            Texts.GetLocalizedString(id),
-            EvilSoulHeat.EvilSoulHeatMaxCounter,
-            Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: false)
-        );
+        Texts.Format(id, EvilSoulHeat.EvilSoulHeatMaxCounter, Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: false));
 }

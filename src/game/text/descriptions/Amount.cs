@@ -29,9 +29,9 @@ public readonly record struct Amount(int Base, int Bonus = 0)
     public object InText =>
         Base switch
         {
-            Y => Shown.Unknown(LocalizationManager.Instance.GetLocalizedY()),
+            Y => Shown.Unknown(LocalizationManager.Instance.GetLocalizedString("Y")),
             EffectsValues.UNLOCKABLES_VALUE or EffectsValues.NO_VALUE or Open or Future => Shown.Unknown(
-                LocalizationManager.Instance.GetLocalizedX()
+                LocalizationManager.Instance.GetLocalizedString("X")
             ),
             _ => new Shown(Total, ToString()),
         };

@@ -39,13 +39,13 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
         action is null ? "" : action.GetActionDescription(amount) + "\n";
 
     /// <summary>A whole sentence, as what follows when the line above it has worked.</summary>
-    protected static string IfYouDo(string sentence) => Fill("IfYouDo", sentence.LowercaseFirst());
+    protected static string IfYouDo(string sentence) => Texts.Format("IfYouDo", sentence.LowercaseFirst());
 
     /// <summary>A whole sentence, once for each of the things counted.</summary>
     protected static string ForEach(string sentence, string counted) => Texts.GetLocalizedForEachFormatted(sentence, counted);
 
     /// <summary>A whole sentence "for each", where the text around it has said of what.</summary>
-    protected static string ForEach(string sentence) => Fill("ForEachOfThem", sentence.RemoveLast());
+    protected static string ForEach(string sentence) => Texts.Format("ForEachOfThem", sentence.RemoveLast());
 
     /// <summary>The action by the amount "X", and what the unknown stands for. The meaning brings the stop.</summary>
     protected static string WhereX(BattleAction action, string meaning, bool y = false) =>

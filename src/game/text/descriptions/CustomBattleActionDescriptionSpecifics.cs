@@ -26,8 +26,6 @@ public abstract class CustomBattleActionDescriptionSpecifics : DataAsset
     protected static string Localized(string key) => Texts.GetLocalizedString(key);
 
     /// <summary>Fills the text of a key.</summary>
-    protected static string Fill(string key, params object?[] args) => SmartText.Format(Localized(key), args);
-
     /// <summary>Cuts places out of a text, with the words around them, in this order.</summary>
     protected static string Without(string text, params ReadOnlySpan<string> pieces)
     {

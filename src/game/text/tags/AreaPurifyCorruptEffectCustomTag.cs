@@ -16,9 +16,9 @@ public sealed class AreaPurifyCorruptEffectCustomTag : Tag
                     Texts.GetLocalizedString(TagID + "_D"),
                     burst.RemoveLast(),
                     Texts.GetLocalizedThenEnemyLoseAllEffect(effect),
-                    Texts.GetLocalizedX()
+                    Texts.GetLocalizedString("X")
                 )
             : effect.RadiantBomb ? SmartText.Format(base.GetTagDescription(), burst)
-            : SmartText.Format(Texts.GetLocalizedWhenEnemyDefeatedTagBase(), effect.GetEffectName(), burst);
+            : Texts.Format("WhenEnemyDefeatedTagBase", effect.GetEffectName(), burst);
     }
 }

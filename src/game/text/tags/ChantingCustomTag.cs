@@ -12,11 +12,11 @@ public sealed class ChantingCustomTag : Tag
     public override string GetTagDescription()
     {
         var chanting = ChantingAction.ChantingEffect;
-        var eachPoint = SmartText.Format(Texts.GetLocalizedEffectYouHave(), chanting.GetEffectName());
+        var eachPoint = Texts.Format("EffectYouHave", chanting.GetEffectName());
         return string.Join(
             '\n',
-            Texts.AsSentence(SmartText.Format(Texts.GetLocalizedString("Purify_D"), ChantingAction.GainChantingEffectAmount)),
-            SmartText.Format(Texts.GetLocalizedAdditionalPurify(), 1, eachPoint),
+            Texts.AsSentence(Texts.Format("Purify_D", ChantingAction.GainChantingEffectAmount)),
+            Texts.Format("AdditionalPurify", 1, eachPoint),
             ChantingAction.GainChantingEffectAction.GetActionDescription(1),
             chanting.IfYouDealPurifyNotChantingLoseLocalized
         );

@@ -7,7 +7,7 @@ public abstract class CreatureWithEffectCustomTag : Tag
 
     protected override bool HasOwnText => false;
 
-    public static string GetCreatureWithEffectDescription() => Texts.GetLocalizedCreatureWithEffect();
+    public static string GetCreatureWithEffectDescription() => Texts.GetLocalizedString("CreatureWithEffect");
 
     public string GetPurifyCorruptName() => Texts.GetLocalizedPurifyOrCorruptionWord(Purify);
 
@@ -20,7 +20,7 @@ public sealed class ScarletSigilCustomTag : CreatureWithEffectCustomTag
     public DiceTier RiskyDiceTier { get; init; } = null!;
 
     public override string GetTagDescription() =>
-        Describe(SmartText.Format(MidSentence(Texts.GetLocalizedWheneverYouPlayA()), RiskyDiceTier.GetDieInSentence()));
+        Describe(SmartText.Format(MidSentence(Texts.GetLocalizedString("WheneverYouPlayA")), RiskyDiceTier.GetDieInSentence()));
 }
 
 /// <summary>The tag's own text names only the moment.</summary>

@@ -29,7 +29,7 @@ public sealed class BoostVadorezoLinkEffectCustomTag : Tag
     protected override bool HasOwnText => false;
 
     public override string GetTagDescription() =>
-        SmartText.Format(Texts.GetLocalizedAddDie(), Shown.Unknown(Texts.GetLocalizedX()))
+        Texts.Format("AddDie", Shown.Unknown(Texts.GetLocalizedString("X")))
         + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription();
 }
 
@@ -58,8 +58,8 @@ public sealed class VortexBubbleCustomTag : Tag
     public VortexBubbleEffect VortexBubbleEffect { get; init; } = null!;
 
     public override string GetTagDescription() =>
-        SmartText.Format(
-            Texts.GetLocalizedString("VortexBubbleTagBaseDescription"),
+        Texts.Format(
+            "VortexBubbleTagBaseDescription",
             SmartText.Format(base.GetTagDescription(), ManyBubbles),
             VortexBubbleEffect.GetEffectName(),
             Texts.GetLocalizedPurifyOrCorruptionWord(!VortexBubbleEffect.CorruptedBubble),

@@ -11,7 +11,7 @@ public sealed class OnPurgedActivateActionEffectCustomTag : Tag
     {
         var effect = OnPurgedActivateActionEffect;
         var action = effect.BattleAction.GetActionDescription(EffectsValues.UNLOCKABLES_VALUE).LowercaseFirst();
-        var rule = SmartText.Format(Texts.GetLocalizedWhenEnemyDefeatedTagBase(), effect.GetEffectName(), action);
+        var rule = Texts.Format("WhenEnemyDefeatedTagBase", effect.GetEffectName(), action);
         return effect.BlightedSoul
             ? rule + "\n" + Texts.GetLocalizedAfterFirstCantSeeMeterTagBase(effect.GetLocalizedDescription(), effect)
             : rule;

@@ -109,7 +109,7 @@ public sealed class ActionDescriptionInstance : Component
     {
         var name = GetNameWithOwner(omenData);
         if (omenData.MuteForMod && omenInstance is { Compendium: true })
-            name += Texts.GetLocalizedSpace() + Texts.GetLocalizedMuted();
+            name += Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Muted");
         FillWithoutIcon(name, Tint(omenData));
     }
 
@@ -197,7 +197,7 @@ public sealed class ActionDescriptionInstance : Component
     /// </summary>
     private static string SetPreviewApart(string description)
     {
-        var label = Texts.GetLocalizedPreviewDescription().Split('{')[0];
+        var label = Texts.GetLocalizedString("PreviewDescription").Split('{')[0];
         return description.Replace("\n" + label, "\n\n" + label.Color(Colors.GoldLight).Bold());
     }
 
@@ -205,11 +205,11 @@ public sealed class ActionDescriptionInstance : Component
     {
         var owner =
             omen.OmenTier.EventTier ? Texts.GetLocalizedString(OmenTier.EventBlessingNameID)
-            : omen.Character.CharacterEnum ? Texts.GetLocalizedNeutral()
+            : omen.Character.CharacterEnum ? Texts.GetLocalizedString("Neutral")
             : omen.Character.LocalizedCharacterName;
         var chapters = omen.GetChapterAppearanceText();
         if (chapters.Length > 0)
-            owner = SmartText.PlainFormat(Texts.GetLocalizedDiceTypeCharacterOwnerFormatt(), owner, Texts.NameChapters(chapters));
+            owner = SmartText.PlainFormat(Texts.GetLocalizedString("DiceTypeCharacterOwnerFormatt"), owner, Texts.NameChapters(chapters));
         // On a line of their own and paler, or they would read as the rest of the name.
         return $"{omen.GetOmenName()}\n{owner.Color(Colors.Soft)}";
     }

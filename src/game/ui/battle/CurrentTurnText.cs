@@ -26,6 +26,5 @@ public sealed class CurrentTurnText : Component
 
     protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= OnLanguageChanged;
 
-    private void Show(int turn) =>
-        OnUpdateTurnCounter(SmartText.Format(LocalizationManager.Instance.GetLocalizedString("TurnCounter"), turn));
+    private void Show(int turn) => OnUpdateTurnCounter(LocalizationManager.Instance.Format("TurnCounter", turn));
 }

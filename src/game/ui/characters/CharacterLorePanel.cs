@@ -59,7 +59,7 @@ public sealed class CharacterLorePanel : Component
         ZizadudavText.Text = character.LocalizedZizadudav;
         PlanetText.Text = character.LocalizedCharacterPlanetName;
         DescriptionText.Text = $"{character.LocalizedPlayStyle.Bold()}\n{character.LocalizedLore}";
-        PlayButtonText.Text = texts.GetLocalizedString(PLAY_WITH_ID) + texts.GetLocalizedSpace() + character.LocalizedCharacterName;
+        PlayButtonText.Text = texts.GetLocalizedString(PLAY_WITH_ID) + texts.GetLocalizedString("Space") + character.LocalizedCharacterName;
         CharacterIconPanel.UpdateCharacterIcon(forceOndrelHeartReached: false, forceOndrelDefeated: false);
         AnomalyDifficultyLevelPanel.Initialize();
         OndrelDifficultyLevelPanel.Initialize();

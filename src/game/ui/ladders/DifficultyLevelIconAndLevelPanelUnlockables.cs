@@ -22,6 +22,6 @@ public sealed class DifficultyLevelIconAndLevelPanelUnlockables : Component
             (AnomalyLevel: false, IsHidden: true) => "HiddenOndrelLevelUnlockedWithExclamation",
             (AnomalyLevel: false, IsHidden: false) => "OndrelLevelUnlockedWithNumberAndExclamation",
         };
-        UnlockedItemText.Text = SmartText.Format(LocalizationManager.Instance.GetLocalizedString(key), DifficultyLevel.LevelAfterRun);
+        UnlockedItemText.Text = LocalizationManager.Instance.Format(key, DifficultyLevel.LevelAfterRun);
     }
 }

@@ -16,7 +16,7 @@ public sealed class DifficultyLevelUnlockedDescriptionData : ButtonDescriptionDa
             (AnomalyLevel: false, IsHidden: true) => "HiddenOndrelLevelUnlocked",
             (AnomalyLevel: false, IsHidden: false) => "OndrelLevelUnlockedWithNumber",
         };
-        return SmartText.Format(Texts.GetLocalizedString(key), GetLevelUnlocked());
+        return Texts.Format(key, GetLevelUnlocked());
     }
 
     public override string GetLocalizedDescription() =>

@@ -12,9 +12,8 @@ public sealed class PressStartText : Component
     {
         var texts = LocalizationManager.Instance;
         var hasPad = InputManager.Instance.IsJoystickBeingUsed;
-        var press = hasPad ? texts.GetLocalizedString(PressAnyButtonID) : texts.GetLocalizedClick();
-        PressStarText.Text =
-            hasPad && LanguagesIndexes.IsCurrentLanguageJapanese ? press : SmartText.Format(texts.GetLocalizedString(PressStartID), press);
+        var press = hasPad ? texts.GetLocalizedString(PressAnyButtonID) : texts.GetLocalizedString("Click");
+        PressStarText.Text = hasPad && LanguagesIndexes.IsCurrentLanguageJapanese ? press : texts.Format(PressStartID, press);
     }
 
     /// <summary>The stored language and controls are put in force as the scene starts, so this waits for the end of that step.</summary>

@@ -27,7 +27,7 @@ public sealed class CurrentArea : Component
         var map = MapHandler.Instance;
         CurrentChapterText.Text = map.IsOnOndrelsHeart
             ? texts.GetLocalizedString("FinalChapter")
-            : SmartText.Format(texts.GetLocalizedString("Chapter"), map.CurrentAreaIndex + 1);
+            : texts.Format("Chapter", map.CurrentAreaIndex + 1);
     }
 
     public void OnStartChapterAnimation() => Run(Slide(ChapterAnimationDelay, isComing: true));

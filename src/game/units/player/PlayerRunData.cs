@@ -85,7 +85,7 @@ public sealed class PlayerRunData : DataAsset
             return;
         battle.BattleTurnCounter++;
         if (LocalizationManager.InstanceOrNull is { } texts)
-            OnUpdateTurnCounter.Raise(SmartText.Format(texts.GetLocalizedString("TurnCounter"), battle.BattleTurnCounter));
+            OnUpdateTurnCounter.Raise(texts.Format("TurnCounter", battle.BattleTurnCounter));
     }
 
     /// <summary>Once a step, as long as the run is played.</summary>

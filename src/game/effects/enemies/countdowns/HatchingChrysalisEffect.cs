@@ -35,7 +35,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
         Describe(InText(amount), Texts.GetLocalizedEnemyEffectOwnerReceiveEffectFormatted(PurifySensitive, 1))
         + "\n"
         + Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true)
-        + Format("HatchingChrysalis_D2", PurifySensitive.GetEffectName());
+        + Texts.Format("HatchingChrysalis_D2", PurifySensitive.GetEffectName());
 
     private IEnumerator LeaveCocoonAnimation(SceneObject owner)
     {

@@ -30,6 +30,6 @@ public sealed class DiceGorgerEffect : EnemyEffect
     {
         var appetite = amount < 0 ? amount : StartingAmountOf(owner, amount);
         var rule = Describe(InText(appetite));
-        return appetite < 2 ? rule : rule + "\n" + Format("RemainingDice", InText(amount));
+        return appetite < 2 ? rule : rule + "\n" + Texts.Format("RemainingDice", InText(amount));
     }
 }

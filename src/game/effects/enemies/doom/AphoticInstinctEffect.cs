@@ -91,7 +91,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
             : NextTurnDoom(amount);
         return Describe(Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false), InText(firstRefill), growth, outlook);
 
-        static string NextTurnDoom(int doom) => "\n" + Format("NextTurnDoom", InText(doom));
+        static string NextTurnDoom(int doom) => "\n" + Texts.Format("NextTurnDoom", InText(doom));
     }
 
     protected override void Check(AssetCheck check)

@@ -44,7 +44,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         Describe(
             Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: false),
-            SmartText.Format(Texts.GetLocalizedEveryXTurns(), TurnsToGainDecay),
+            Texts.Format("EveryXTurns", TurnsToGainDecay),
             DecayGained,
             DecayEffect.GetEffectName(),
             InText(StartingAmountOf(owner, EffectsValues.NO_VALUE)),

@@ -41,6 +41,6 @@ public sealed class CorruptionSourceCorruptionLinkEffect : EnemyEffect
                 : CorruptionLinkEffect.CorruptedSentinelID;
         return Effect.GetEffectDescription(HiddenLink ? EffectsValues.INFINITY : amount, owner: null)
             + "\n"
-            + Format("CorruptedLinkEffectStayActive", Texts.GetLocalizedString(minion));
+            + Texts.Format("CorruptedLinkEffectStayActive", Texts.GetLocalizedString(minion));
     }
 }

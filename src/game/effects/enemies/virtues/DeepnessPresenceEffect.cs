@@ -65,13 +65,13 @@ public sealed class DeepnessPresenceEffect : EnemyEffect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var loan = Format(
+        var loan = Texts.Format(
             "ReceiveVirtueEnemyEffect",
             RuneBattleAction.GetActionName(),
             RuneActionValue,
             Texts.GetLocalizedString(RightMost ? "Rightmost" : "Leftmost")
         );
-        var trap = Format("DeepnessPresence_DCorruptionMeter", Clause(OnSixCorruptionAction, 1));
+        var trap = Texts.Format("DeepnessPresence_DCorruptionMeter", Clause(OnSixCorruptionAction, 1));
         return $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{loan}\n{GetLocalizedDescription()}\n{trap}";
     }
 

@@ -35,7 +35,7 @@ public sealed class DismalCycleEffect : EnemyEffect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var turning = Format("WheneverPlayAVirtue", CorruptedRevolutionAction.GetActionDescription(ForAction(amount)));
+        var turning = Texts.Format("WheneverPlayAVirtue", CorruptedRevolutionAction.GetActionDescription(ForAction(amount)));
         return ConjureStartTurn
             ? $"{Texts.GetLocalizedAtTheStartOfEnemiesTurn(withSpace: true)}{CorruptedConjureAction.GetActionDescription(1)}\n{turning}"
             : turning;

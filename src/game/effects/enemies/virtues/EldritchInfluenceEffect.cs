@@ -21,5 +21,5 @@ public sealed class EldritchInfluenceEffect : EnemyEffect
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        SmartText.Format(Texts.GetLocalizedWheneverPlayANonMandatoryVirtue(), Clause(DoomAction, DoomAmount));
+        Texts.Format("WheneverPlayANonMandatoryVirtue", Clause(DoomAction, DoomAmount));
 }

@@ -72,7 +72,7 @@ public class EventAction : DataAsset
 
     public virtual void CustomEventsPanelSetup() { }
 
-    protected static string Format(string id, params object[] values) => SmartText.Format(GetLocalizedString(id), values);
+    protected static string Format(string id, params object[] values) => LocalizationManager.Instance.Format(id, values);
 
     protected static string WithDot(string text) => SmartText.PlainFormat(GetLocalizedString("DotAtTheEndFormat"), text);
 

@@ -6,7 +6,7 @@ public sealed class DestroyDieShopItemCustomButtonDescriptionData : CustomButton
     public required DestroyDieShopItem DestroyDieShopItem { get; init; }
 
     public override string GetLocalizedDescription(string id) =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(id), DestroyDieShopItem.CostIncreasePerLevel);
+        LocalizationManager.Instance.Format(id, DestroyDieShopItem.CostIncreasePerLevel);
 }
 
 /// <summary>Tells each area's price for duplicating, and ends with the same line about rising prices as the offer to destroy.</summary>

@@ -11,7 +11,7 @@ public class StartOfBattleRunModifier : ActionRunModifier
     public override void Initialize() => Hooks.StartOfBattleRunModifierActions.Add(() => CastSoon(GetStartOfBattleRunModifierAction()));
 
     public override string GetLocalizedDescription() =>
-        Texts.GetLocalizedStartOfBattle() + Texts.GetLocalizedSpace() + GetAfterStartOfBattleDescription();
+        Texts.GetLocalizedString("StartBatChant") + Texts.GetLocalizedString("Space") + GetAfterStartOfBattleDescription();
 
     protected static void CastSoon(Action cast) => InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsBeforeCast, cast);
 

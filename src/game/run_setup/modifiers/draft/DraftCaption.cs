@@ -25,12 +25,7 @@ public sealed class DraftCaption : Component
     {
         var draft = RunModifiersManager.Instance.DraftDiceRunModifier!;
         Label.Text = draft.DraftDiceClearingReward is { RewardsCounter: > 0 } offers
-            ? SmartText.Format(
-                LocalizationManager.Instance.GetLocalizedString("DraftOffer"),
-                draft.GetLocalizedName(),
-                offers.RewardsCounter,
-                offers.Rewards.Count
-            )
+            ? LocalizationManager.Instance.Format("DraftOffer", draft.GetLocalizedName(), offers.RewardsCounter, offers.Rewards.Count)
             : "";
     }
 }

@@ -39,7 +39,7 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
     }
 
     protected override string GetDicePoolNameTitle(PlayerDiceInventoryData inventory) =>
-        SmartText.Format(LocalizationManager.Instance.GetLocalizedString(DiceRemainingID), DiceToPickAmount);
+        LocalizationManager.Instance.Format(DiceRemainingID, DiceToPickAmount);
 
     protected override Action<DicePreview> GetJoystickConfirmButtonAction() => static card => ((DicePreviewSealedPool)card).DiceChosen();
 

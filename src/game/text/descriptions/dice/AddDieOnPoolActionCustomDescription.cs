@@ -10,7 +10,9 @@ public sealed class AddDieOnPoolActionCustomDescription : CustomBattleActionDesc
     protected override string Describe(Amount amount, HexAction action)
     {
         var die = action.UseDiceOfForDescription
-            ? DiceTier.WithinSentence(Fill("DiceOf", Localized(action.Dice?.GetNameID() ?? action.DiceName!.Replace("Die", "") + "_N")))
+            ? DiceTier.WithinSentence(
+                Texts.Format("DiceOf", Localized(action.Dice?.GetNameID() ?? action.DiceName!.Replace("Die", "") + "_N"))
+            )
             : action.TagHexDie!.GetTagName();
         return FillRaw(action, amount.TotalInText, die);
     }

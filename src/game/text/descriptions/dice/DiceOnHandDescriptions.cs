@@ -23,7 +23,7 @@ public sealed class ShadowMasteryCustomDescription : CustomBattleActionDescripti
         var counted = SmartText.Format(inHand, GetRawLocalizedDescription(action));
         var doom = action.PlayerSelfDoomAction;
         return LineAbove(doom, 1)
-            + Fill("GainAdditionalEffectForEach", amount.TotalInText, doom.Effect.GetEffectName(), counted)
+            + Texts.Format("GainAdditionalEffectForEach", amount.TotalInText, doom.Effect.GetEffectName(), counted)
             + "\n"
             + ForEach(action.PurifyAction.GetActionDescription(action.Multiplier), counted);
     }

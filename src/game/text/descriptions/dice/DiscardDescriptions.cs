@@ -10,7 +10,7 @@ public abstract class DiscardWithActionCustomDescription : CustomBattleActionDes
     protected static BattleAction Told(DiscardWithActionAction action) => action.BattleActionForDescription ?? action.BattleAction;
 
     protected static string Join(DiscardWithActionAction action, Amount dice, string gain) =>
-        Fill("DiscardDieFromHand", dice.InText) + "\n" + (action.DontAppendIfYouDoToDescription ? gain : IfYouDo(gain));
+        Texts.Format("DiscardDieFromHand", dice.InText) + "\n" + (action.DontAppendIfYouDoToDescription ? gain : IfYouDo(gain));
 
     protected override IEnumerable<Effect> EffectsOf(DiscardWithActionAction action) => Told(action).GetEffects();
 }
@@ -39,12 +39,12 @@ public sealed class CleromancyCustomDescription : CustomBattleActionDescription<
     protected override string Describe(Amount amount, CleromancyAction action) =>
         string.Join(
             '\n',
-            Fill("DiscardDieFromHand", amount.TotalInText),
+            Texts.Format("DiscardDieFromHand", amount.TotalInText),
             FillRaw(
                 action,
                 LanguagesIndexes.RemoveLastIfDotOrComma(action.LightShieldAction.GetActionDescription(action.AmountOfLightShieldPerDice))
             ),
-            Texts.GetLocalizedDrawTheSameAmount()
+            Localized("DrawTheSameAmount")
         );
 
     protected override IEnumerable<Effect> EffectsOf(CleromancyAction action) => action.LightShieldAction.GetEffects();

@@ -49,7 +49,7 @@ public sealed class EffectGainStatusDiceCustomDescription : HexedCustomDescripti
     {
         var hexes = action.HexAction.GetActionDescription(action.GetHexAmount(amount.Base));
         return action.OnlyAddIfNoHexDieOnDicePool
-            ? Fill("IfYouHaveNoSpecificDie", DiceTier.WithinSentence(Localized("HexDie")), hexes.LowercaseFirst())
+            ? Texts.Format("IfYouHaveNoSpecificDie", DiceTier.WithinSentence(Localized("HexDie")), hexes.LowercaseFirst())
             : hexes;
     }
 

@@ -12,7 +12,7 @@ public sealed class ReductionCustomDescription : CustomBattleActionDescription<R
                 ? FillRaw(action, amount.TotalInText, action.FinalValue)
                 : FillRaw(action, action.FinalValue);
         var purify = action.UseOnEnemiesAndCompanions
-            ? Fill("DealXPurificationOwnerOfTheDie", action.PurificationMultiplier)
+            ? Texts.Format("DealXPurificationOwnerOfTheDie", action.PurificationMultiplier)
             : action.PurifyAction.GetActionDescription(action.PurificationMultiplier).UppercaseFirst();
         return reduction + "\n" + ForEach(purify, Localized("AmountOfCorruptionDecreased"));
     }

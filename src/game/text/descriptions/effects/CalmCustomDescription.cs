@@ -7,7 +7,7 @@ public sealed class CalmCustomDescription : CustomBattleActionDescription<CalmAc
 {
     protected override string Describe(Amount amount, CalmAction action)
     {
-        var frame = Without(Texts.GetLocalizedEndTurnRemainDiceChantText(), " {0} ", " {0}", "{0} ", "{0}").Replace("{1}", "{0}");
+        var frame = Without(Localized("EndTurnRemainDiceChant"), " {0} ", " {0}", "{0} ", "{0}").Replace("{1}", "{0}");
         var each = LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(action.BattleAction.GetActionDescription(amount));
         return SmartText.Format(frame, each) + "\n" + GetRawLocalizedDescription(action);
     }

@@ -23,7 +23,7 @@ public sealed class DoubleEffectsCustomDescription : CustomBattleActionDescripti
     {
         var text = action.NothingToDoubleEffectAction is { } otherwise
             ? DoubleOrGain(otherwise.Effect.GetEffectName(), action.NothingToDoubleEffectActionAmount)
-            : Fill("DoubleEffect", action.ActionDoubleEffects[0].GetEffectName());
+            : Texts.Format("DoubleEffect", action.ActionDoubleEffects[0].GetEffectName());
         return action.FortifyEffect is null ? text : text + "\n" + FillRaw(action, amount.BaseInText);
     }
 
@@ -36,6 +36,6 @@ public sealed class DoubleEffectsCustomDescription : CustomBattleActionDescripti
             PlayerTarget ? ("DoubleEffectOnPlayer", "PlayerSelfEffect")
             : EnemyTarget ? ("DoubleEffectOnEnemy", "ThatEnemyEffect")
             : ("DoubleEffectOnTarget", "ThatTargetEffect");
-        return Fill(doubleKey, name, SmartText.Format(Localized(gainKey).LowercaseFirst(), gain, name));
+        return Texts.Format(doubleKey, name, SmartText.Format(Localized(gainKey).LowercaseFirst(), gain, name));
     }
 }

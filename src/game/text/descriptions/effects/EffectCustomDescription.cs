@@ -31,7 +31,7 @@ public sealed class EffectCustomDescription : CustomBattleActionDescription<Defa
             : action.GetActionNameForDescription();
         return amount.Total switch
         {
-            >= EffectsValues.INFINITY => SmartText.Format(ReplacePreposition(text), Fill("Infinity", name)),
+            >= EffectsValues.INFINITY => SmartText.Format(ReplacePreposition(text), Texts.Format("Infinity", name)),
             EffectsValues.NO_VALUE or Amount.Future => SmartText.Format(ReplacePreposition(text), name),
             Amount.Open => SmartText.Format(text, "{0}", name),
             _ => SmartText.Format(text, amount.InText, name),

@@ -10,7 +10,7 @@ public sealed class GainEffectWithMultiplierCustomDescription : CustomBattleActi
         check.That(holds: false, $"A {GetType().Name} is no action's own description", nameof(BaseBattleActionData));
 
     public string GetActionDescription(Amount amountModified, BattleAction battleAction, BattleAction effectAction) =>
-        Fill("ForEach", effectAction.GetActionDescription(amountModified).RemoveLast(), GetRawLocalizedDescription(battleAction));
+        Texts.Format("ForEach", effectAction.GetActionDescription(amountModified).RemoveLast(), GetRawLocalizedDescription(battleAction));
 
     protected override string Describe(Amount amount, BattleAction action) =>
         action.Description == this ? GetRawLocalizedDescription(action) : GetActionDescription(amount, action, action);

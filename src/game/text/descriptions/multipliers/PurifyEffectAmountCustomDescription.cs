@@ -18,13 +18,13 @@ public sealed class PurifyEffectAmountCustomDescription : PurifyCorruptWithMulti
         if (!action.SpendEffect || !IsCountToldFirst)
             return gain + base.Describe(amount, action);
         var blow = action.PurifyCorruptAction.GetActionDescription(GetPurifyMultiplier(amount, action));
-        return gain + Fill(CountAndSpend, action.Effect.GetEffectName(), blow + Texts.GetLocalizedSpace() + Loss(action));
+        return gain + Texts.Format(CountAndSpend, action.Effect.GetEffectName(), blow + Localized("Space") + Loss(action));
     }
 
     protected override string Counted(PurifyEffectAmountAction action) =>
         action.SpendEffect
-            ? Fill(CountAndSpend, action.Effect.GetEffectName(), Loss(action).RemoveLast())
-            : Fill("EffectYouHave", action.Effect.GetEffectName());
+            ? Texts.Format(CountAndSpend, action.Effect.GetEffectName(), Loss(action).RemoveLast())
+            : Texts.Format("EffectYouHave", action.Effect.GetEffectName());
 
     protected override IEnumerable<Effect> EffectsOf(PurifyEffectAmountAction action) =>
         [action.Effect, .. action.GainEffectAction?.GetEffects() ?? []];

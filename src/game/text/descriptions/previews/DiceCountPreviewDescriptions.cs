@@ -18,5 +18,5 @@ public sealed class ShadowMasteryPreviewDescription : PreviewDescription<ShadowM
     protected override string TextOf(Amount amount, ShadowMasteryAction action) =>
         action.PlayerSelfDoomAction.GetActionDescription(action.GetDoomAmount(amount.Base) + 1).RemoveLast()
         + "\n"
-        + Fill("Purify_D", action.GetPurifyAmount(0));
+        + Texts.Format("Purify_D", action.GetPurifyAmount(0));
 }

@@ -11,7 +11,7 @@ public sealed class AreaPurifyEffectBasedCustomDescription : CustomBattleActionD
     {
         var text =
             LineAbove(action.EffectAction, action.EffectAmount)
-            + ForEach(action.PurifyAction.GetActionDescription(amount), Fill("EffectTheyHave", action.Effect.GetEffectName()));
+            + ForEach(action.PurifyAction.GetActionDescription(amount), Texts.Format("EffectTheyHave", action.Effect.GetEffectName()));
         if (action.PlatinumStar)
             return text;
         var followUp = action.CleansingConflagration

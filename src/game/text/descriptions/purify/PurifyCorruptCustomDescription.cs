@@ -13,7 +13,7 @@ public sealed class PurifyCorruptCustomDescription : CustomBattleActionDescripti
     public static string DescribeBlow(bool isPurifying, Amount amount, BattleAction battleAction, bool inFutureTense = false)
     {
         var key = (isPurifying ? "Purify_D" : "Corrupt_D") + (inFutureTense ? FutureLatinLanguages : "");
-        return SmartText.Format(GetTargetCorruptPurifyLocalized(battleAction).RemoveLast(), Fill(key, amount.InText));
+        return SmartText.Format(GetTargetCorruptPurifyLocalized(battleAction).RemoveLast(), Texts.Format(key, amount.InText));
     }
 
     /// <summary>Takes the amount out of a sentence, with the word that joins it to the rest.</summary>

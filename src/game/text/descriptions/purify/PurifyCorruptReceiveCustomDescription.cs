@@ -19,7 +19,7 @@ public sealed class PurifyCorruptReceiveCustomDescription : CustomBattleActionDe
 
     /// <summary>In the future tense the place of the amount stays, for the caller to fill.</summary>
     protected override string Describe(Amount amount, BattleAction action) =>
-        Fill(
+        Texts.Format(
             action.TargetData!.TargetCorruptPurifyID + Receive,
             amount.Base == Amount.Future ? GetRawLocalizedDescription(action) : FillRaw(action, amount.InText)
         );

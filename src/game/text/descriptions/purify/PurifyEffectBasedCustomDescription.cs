@@ -8,7 +8,7 @@ public sealed class PurifyEffectBasedCustomDescription : CustomBattleActionDescr
     protected override string Describe(Amount amount, PurifyEffectBasedAction action) =>
         action.PurifyAction.GetActionDescription(action.BasePurifyAmount)
         + "\n"
-        + Fill("AdditionalPurify", amount.InText, GetRawLocalizedDescription(action));
+        + Texts.Format("AdditionalPurify", amount.InText, GetRawLocalizedDescription(action));
 
     protected override IEnumerable<Effect> EffectsOf(PurifyEffectBasedAction action) => [action.Effect];
 }

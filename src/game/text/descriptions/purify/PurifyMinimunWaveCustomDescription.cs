@@ -16,10 +16,10 @@ public abstract class PurifyMinimunWaveCustomDescription<T> : CustomBattleAction
         var bonus = GetExtraActionDescription(action, amount);
         var purify = LineAbove(action.PurifyAction, amount);
         if (action.WaveCost <= 0)
-            return purify + Fill("WaveRequirementNoCost", action.MinimunWaveAmount, bonus);
+            return purify + Texts.Format("WaveRequirementNoCost", action.MinimunWaveAmount, bonus);
         var cost = Texts.GetLocalizedThenDecreaseEffect(action.WaveEffect, action.WaveCost);
-        var otherwise = Fill("ThatEnemyEffect", action.WaveAmountToApply, action.WaveEffectAction.Effect.GetEffectName());
-        return purify + Fill("WaveRequirement", action.MinimunWaveAmount, bonus, cost, otherwise);
+        var otherwise = Texts.Format("ThatEnemyEffect", action.WaveAmountToApply, action.WaveEffectAction.Effect.GetEffectName());
+        return purify + Texts.Format("WaveRequirement", action.MinimunWaveAmount, bonus, cost, otherwise);
     }
 
     protected override IEnumerable<Effect> EffectsOf(T action) => [action.WaveEffect];

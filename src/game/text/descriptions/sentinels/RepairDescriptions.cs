@@ -9,7 +9,7 @@ public abstract class RepairCustomDescription<T> : CustomBattleActionDescription
     public override bool HasOwnText => false;
 
     protected static string Repair(string followUp, bool allSentinels = false) =>
-        Localized(allSentinels ? "OptimizedRepair_D" : "Repair_D") + "\n" + Fill("IfYouDo", followUp);
+        Localized(allSentinels ? "OptimizedRepair_D" : "Repair_D") + "\n" + Texts.Format("IfYouDo", followUp);
 }
 
 public sealed class RepairWithActionCustomDescription : RepairCustomDescription<RepairWithActionAction>
@@ -29,7 +29,7 @@ public sealed class RepairWithActionCustomDescription : RepairCustomDescription<
 public sealed class RepairWithEffectCustomDescription : RepairCustomDescription<RepairWithEffectAction>
 {
     protected override string Describe(Amount amount, RepairWithEffectAction action) =>
-        Repair(Fill("ThatSentinelEffect", amount.InText, action.Effect.GetEffectName()).LowercaseFirst());
+        Repair(Texts.Format("ThatSentinelEffect", amount.InText, action.Effect.GetEffectName()).LowercaseFirst());
 
     protected override IEnumerable<Effect> EffectsOf(RepairWithEffectAction action) => [action.Effect];
 }
@@ -47,7 +47,7 @@ public sealed class RecycleActionCustomDescription : CustomBattleActionDescripti
     {
         var text = FillRaw(action, 1, 2);
         var isInBattle = BattleAction.IsOnBattleScene && GameStateManager.InstanceOrNull is { IsOnPlayerUnlockablesState: false };
-        return isInBattle ? text + "\n" + Fill("RecyclePreview", (PlayerDiceHolder.Instance.RecycledSentinelAmount + 1) / 2) : text;
+        return isInBattle ? text + "\n" + Texts.Format("RecyclePreview", (PlayerDiceHolder.Instance.RecycledSentinelAmount + 1) / 2) : text;
     }
 
     protected override IEnumerable<Effect> EffectsOf(RecycleAction action) => [action.EmpowerEffect];

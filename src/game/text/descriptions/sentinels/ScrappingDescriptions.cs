@@ -14,7 +14,7 @@ public class CompanionScrappingCustomDescription : CustomBattleActionDescription
 
     protected override IEnumerable<Effect> EffectsOf(CompanionScrappingAction action) => action.BattleAction.GetEffects();
 
-    protected static string Break(string followUp) => Localized("BreakASentinel") + "\n" + Fill("IfYouDo", followUp);
+    protected static string Break(string followUp) => Localized("BreakASentinel") + "\n" + Texts.Format("IfYouDo", followUp);
 }
 
 /// <summary>The action's own text names what the follow-up is counted by.</summary>
@@ -26,7 +26,7 @@ public sealed class EnduringScrappingCustomDescription : CompanionScrappingCusto
     {
         var followUp = action.BattleAction.GetActionDescription(amount).LowercaseFirst()!.RemoveLast();
         return LanguagesIndexes.AddDotIfJapaneseOrKoreanOrTraditionalChinese(
-                Break(Fill("ForEach", followUp, GetRawLocalizedDescription(action)))
+                Break(Texts.Format("ForEach", followUp, GetRawLocalizedDescription(action)))
             )
             + "\n"
             + Localized("NextTimeSentinelRepairedRestorePreviousEffects");

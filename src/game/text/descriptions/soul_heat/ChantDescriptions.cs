@@ -11,7 +11,7 @@ public abstract class ChantCustomDescription<T> : CustomBattleActionDescription<
     protected static string Chant(T action) => NonNormalChantingCustomDescription.GetChantingDescriptionLocalized(action);
 
     /// <summary>What the action gives, "where X is your chanting plus one".</summary>
-    protected static string ByChanting(BattleAction giving) => WhereX(giving, Texts.GetLocalizedOnePlusChanting());
+    protected static string ByChanting(BattleAction giving) => WhereX(giving, Localized("OnePlusChanting"));
 }
 
 public sealed class AuspiciousChantingCustomDescription : ChantCustomDescription<AuspiciousChantingAction>
@@ -34,8 +34,8 @@ public sealed class BlazingChantingCustomDescription : ChantCustomDescription<Bl
 public sealed class ChainedChantingCustomDescription : ChantCustomDescription<ChainedChantingAction>
 {
     protected override string Describe(Amount amount, ChainedChantingAction action) =>
-        Texts.GetLocalizedWhereXTimes(Chant(action).RemoveLast(), y: false, Texts.GetLocalizedHalfOfYourSoulHeat())
-        + (action.ResetSoulHeat ? "\n" + Texts.GetLocalizedResetSoulHeat() : "");
+        Texts.GetLocalizedWhereXTimes(Chant(action).RemoveLast(), y: false, Localized("HalfOfYourSoulHeat"))
+        + (action.ResetSoulHeat ? "\n" + Localized("ResetSoulHeat") : "");
 }
 
 public sealed class SearingRitualCustomDescription : ChantCustomDescription<SearingRitualAction>

@@ -8,13 +8,13 @@ public sealed class EvenOddSoulHeatCustomDescription : MultipleActionCustomDescr
     {
         var even = action.EvenAction.GetActionDescription(amount.Base);
         var odd = action.OddAction.GetActionDescription(amount.Base);
-        var andRaises = Texts.GetLocalizedSpace() + Localized("AndIncreasesSoulHeat");
+        var andRaises = Localized("Space") + Localized("AndIncreasesSoulHeat");
         if (action.EclipseBlastCorruptionIncreaseSoulHeat)
             even = (LanguagesIndexes.IsCurrentLanguageKorean ? even : even.RemoveLast()) + andRaises;
         if (action.SandshapingIncreaseSoulHeat)
             odd = odd.RemoveLast() + andRaises;
 
-        var lines = Texts.GetLocalizedEvenOddSoulHeat().Split('\n').Select(line => SmartText.Format(line, even, odd));
+        var lines = Localized("EvenOddSoulHeat").Split('\n').Select(line => SmartText.Format(line, even, odd));
         var now = IsAddHighlight() && action.IsOdd ? 1 : 0;
         return string.Join('\n', lines.Select((line, index) => Marked(line, holdsNow: index == now)));
     }

@@ -35,7 +35,7 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
         {
             // French sets a blank before its colon.
             var label = action.GetMinimumSoulHeatLocalized(threshold).RemoveLast().TrimEnd();
-            var line = SmartText.PlainFormat(Texts.GetLocalizedActionTopicFormat(), label, body);
+            var line = SmartText.PlainFormat(Localized("ActionTopicFormat"), label, body);
             if (spends && Cost(action) is { } own)
                 line += "\n" + own;
             return isNow && isPlain ? line : Marked(line, isNow);
@@ -48,7 +48,7 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
             .Distinct();
 
     private static string? Cost(MultipleSoulHeatTierAction action) =>
-        action.ResetSoulHeatAfterUse ? Texts.GetLocalizedResetSoulHeat()
+        action.ResetSoulHeatAfterUse ? Localized("ResetSoulHeat")
         : action.DecreaseSoulHeat ? action.GetDecreaseSoulHeatLocalized()
         : null;
 

@@ -29,13 +29,18 @@ public sealed class NonNormalChantingCustomDescription : CustomBattleActionDescr
         var text = GetChantingDescriptionLocalized(action);
         var chanting = ChantingAction.ChantingEffect.GetEffectName();
         if (GainAdditionalChanting)
-            text += "\n" + Fill("GainAdditionalEffect", Shown(FixedAdditionalChanting), chanting);
+            text += "\n" + Texts.Format("GainAdditionalEffect", Shown(FixedAdditionalChanting), chanting);
         if (GainAdditionalChantingForEach)
             text +=
                 "\n"
-                + Fill("GainAdditionalEffectForEach", Shown(FixedAdditionalChantingForEach), chanting, GetRawLocalizedDescription(action));
+                + Texts.Format(
+                    "GainAdditionalEffectForEach",
+                    Shown(FixedAdditionalChantingForEach),
+                    chanting,
+                    GetRawLocalizedDescription(action)
+                );
         else if (AppendActionDescription)
-            text += (AppendActionDescriptionWithNewParagraph ? "\n" : Texts.GetLocalizedSpace()) + FillRaw(action, amount.InText);
+            text += (AppendActionDescriptionWithNewParagraph ? "\n" : Localized("Space")) + FillRaw(action, amount.InText);
         return text;
 
         object Shown(int? fixedAmount) => new Amount(fixedAmount ?? amount.Base).InText;

@@ -33,7 +33,7 @@ public sealed class MinimumSoulHeatCustomDescription : CustomBattleActionDescrip
         action.GetMinimumSoulHeatLocalized(action.MinSoulHeatToUse)
         + "\n"
         + FillRaw(action, amount.InText)
-        + (action.ResetSoulHeatAfterUse ? "\n" + Texts.GetLocalizedResetSoulHeat() : "");
+        + (action.ResetSoulHeatAfterUse ? "\n" + Localized("ResetSoulHeat") : "");
 }
 
 public sealed class SunnyFlaresCustomDescription : CustomBattleActionDescription<SunnyFlaresAction>

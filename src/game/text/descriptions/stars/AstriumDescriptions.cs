@@ -35,9 +35,9 @@ public sealed class GainEffectBasedOnAstriumCustomDescription : CustomBattleActi
     public override bool HasOwnText => false;
 
     protected override string Describe(Amount amount, GainEffectBasedOnAstriumAction action) =>
-        Fill("SynthetizationGainAstriumIfLessThanXAstrium", AstriumEffect.Full, 1)
+        Texts.Format("SynthetizationGainAstriumIfLessThanXAstrium", AstriumEffect.Full, 1)
         + "\n"
-        + WhereX(action.GainEffectAction, Fill("SynthetizationBase", Texts.GetLocalizedRoundedUp()));
+        + WhereX(action.GainEffectAction, Texts.Format("SynthetizationBase", Localized("RoundedUp")));
 
     protected override IEnumerable<Effect> EffectsOf(GainEffectBasedOnAstriumAction action) =>
         [action.GainAstriumAction.Effect, action.GainEffectAction.Effect];

@@ -10,7 +10,7 @@ public class BattleActionWithMinimumAstriumActionCustomDescription : CustomBattl
     protected static Effect Astrium => PlayerEffectsList.Instance.AstriumEffect;
 
     public static string GetMinimumAstriumDescription(BattleActionWithMinimumAstriumAction action, Amount amount) =>
-        Fill("MinAstrium", action.VariableMinimumAstriumAmount ? amount.BaseInText : action.MinimumAstriumAmount);
+        Texts.Format("MinAstrium", action.VariableMinimumAstriumAmount ? amount.BaseInText : action.MinimumAstriumAmount);
 
     protected override string Describe(Amount amount, BattleActionWithMinimumAstriumAction action)
     {

@@ -19,7 +19,7 @@ public sealed class MultiStarCustomDescription : MultipleActionCustomDescription
         // The orb's picture stands in for the bullet.
         string OrbLine(StarAbility orb, int value) =>
             Line(
-                Texts.GetLocalizedActionTopicFormat()[LengthOfBullet..],
+                Localized("ActionTopicFormat")[LengthOfBullet..],
                 orb.GetLocalizedNameWithSprite(),
                 action.GetBattleAction(orb).GetActionDescription(value),
                 holdsNow: MultiStarAction.AddHighlightToDescription(orb)
@@ -27,7 +27,7 @@ public sealed class MultiStarCustomDescription : MultipleActionCustomDescription
 
         string OtherOrbsLine(StarAbility good) =>
             Line(
-                Texts.GetLocalizedActionTopicFormat(),
+                Localized("ActionTopicFormat"),
                 Localized("OtherOrbs"),
                 action.GetBattleActionOtherOrbsOrbGoodDescription().GetActionDescription(amount.Base),
                 holdsNow: !MultiStarAction.AddHighlightToDescription(good)

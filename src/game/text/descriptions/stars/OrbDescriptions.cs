@@ -15,7 +15,7 @@ public class CastOrbCustomDescription : CustomBattleActionDescription<BattleActi
     protected override string Describe(Amount amount, BattleAction action)
     {
         var frame = CorruptedDuzuvToGetDescription is null ? FrameID : "CorruptedDuzuv" + FrameID;
-        return Texts.GetLocalizedXTimesFormatted(Fill(frame, GetRawLocalizedDescription(action)), amount.Total);
+        return Texts.GetLocalizedXTimesFormatted(Texts.Format(frame, GetRawLocalizedDescription(action)), amount.Total);
     }
 }
 
@@ -36,7 +36,7 @@ public sealed class RighteousConjurationCustomDescription : CustomBattleActionDe
         var conjuring = Texts.GetLocalizedWhereX(
             ConjureAction.GetActionDescription(EffectsValues.NO_VALUE).RemoveLast(),
             y: false,
-            FillRaw(action, Texts.GetLocalizedRoundedUp())
+            FillRaw(action, Localized("RoundedUp"))
         );
         return action.BattleActionBeforeConjure is { } first ? first.GetActionDescription(amount.Base) + "\n" + conjuring : conjuring;
     }

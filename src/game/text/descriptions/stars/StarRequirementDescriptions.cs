@@ -55,7 +55,7 @@ public sealed class PredictionConvergenceCustomDescription : CustomBattleActionD
             LanguagesIndexes.AddDotIfJapaneseOrKoreanOrTraditionalChinese(
                 new GainEffectWithMultiplierCustomDescription().GetActionDescription(amount, action, action.GainAstriumAction)
             ),
-            Texts.GetLocalizedDrawTheSameAmount(),
+            Localized("DrawTheSameAmount"),
             action.MoveOrbsAction.GetActionDescription(Math.Abs(action.MoveOrbAmount))
         );
 
@@ -77,6 +77,6 @@ public sealed class CometConvergenceCustomDescription : StarRequirementCustomDes
         );
         return action.CosmicDustAction.GetActionDescription(action.CosmicDustAmount)
             + "\n"
-            + Fill("ForEach", blow, GetRawLocalizedDescription(action));
+            + Texts.Format("ForEach", blow, GetRawLocalizedDescription(action));
     }
 }

@@ -64,10 +64,6 @@ public sealed partial class MapHandler
 
     public bool CorruptionSourceBattle => CurrentBattle.IsCorruptionSourceBattle();
 
-    public bool CorruptionSourceBattleIgnorePositioning => CurrentBattle.IsCorruptionSourceBattleIgnoreCorruptionSourcePositioning();
-
-    public bool IsAlwaysSpawnInTheMiddleBattle => CurrentBattle.IsAlwaysSpawnInTheMiddleBattle();
-
     private static BattleCorruptedAnimals CurrentBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
 
     private static SaveSystem Saves => SaveSystem.Instance;

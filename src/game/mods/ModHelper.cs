@@ -9,10 +9,6 @@ namespace Ondrel;
 /// </summary>
 public sealed class ModHelper : ReferenceSingleton<ModHelper>
 {
-    public DiceActionLogicsList DiceActionLogicsList => DiceActionLogicsList.Instance;
-
-    public BattleActionsList BattleActionsList => BattleActionsList.Instance;
-
     /// <summary>Kept from scene to scene.</summary>
     private List<BattleAction> BattleActionsMod => World.Get<Registered>().BattleActions;
 

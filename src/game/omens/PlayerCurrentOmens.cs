@@ -53,8 +53,6 @@ public sealed class PlayerCurrentOmens
     public bool PlayerHasAllOfTheseBlessings(IReadOnlyCollection<OmenData> omenDatas) =>
         omenDatas.Sum(omen => RuntimeOmens.Count(held => held.OmenData == omen)) == omenDatas.Count;
 
-    public OmenInstance? GetOmenInstance(OmenData omenData) => ActiveOmens.Find(icon => icon.OmenData == omenData);
-
     public int GetRuntimeOmenIndex(OmenData omenData) => RuntimeOmens.FindIndex(held => held.OmenData == omenData);
 
     public int GetStarBlessingsAmount() => RuntimeOmens.Count(static held => held.OmenData.OmenTier == OmenTier.Star);

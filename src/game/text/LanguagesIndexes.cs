@@ -47,8 +47,6 @@ public static class LanguagesIndexes
 
     public static bool IsCurrentLanguageChinese => IsCurrentLanguageSimplifiedChinese || IsCurrentLanguageTraditionalChinese;
 
-    public static bool IsCurrentLanguageFrench => CurrentLanguageIndex == FRENCH_INDEX;
-
     public static bool IsCurrentLanguageGerman => CurrentLanguageIndex == GERMAN_INDEX;
 
     public static bool IsCurrentLanguageJapanese => CurrentLanguageIndex == JAPANESE_INDEX;
@@ -56,8 +54,6 @@ public static class LanguagesIndexes
     public static bool IsCurrentLanguageKorean => CurrentLanguageIndex == KOREAN_INDEX;
 
     public static bool IsCurrentLanguageRussian => CurrentLanguageIndex == RUSSIAN_INDEX;
-
-    public static bool IsCurrentLanguageSpanish => CurrentLanguageIndex == SPANISH_INDEX;
 
     public static bool IsCurrentLanguageLatinLanguage => CurrentLanguageIndex is PT_BR_INDEX or SPANISH_INDEX;
 

@@ -26,9 +26,6 @@ public sealed partial class LocalizationManager
     public string GetLocalizedDecreaseEffectDecreaseByHalf(Effect effect) =>
         Format("DecreaseEffect", effect.GetEffectName(), GetLocalizedString("DecreaseByHalf"));
 
-    public string GetLocalizedThenDecreaseThatSentinelByHalfEffect(Effect effect) =>
-        Format("ThenDecreaseThatSentinelEffect", effect.GetEffectName(), GetLocalizedString("DecreaseByHalf"));
-
     public string GetLocalizedThenDecreaseEffectFormatted(Effect effect, string amount) =>
         Format("ThenDecreaseEffect", effect.GetEffectName(), amount);
 

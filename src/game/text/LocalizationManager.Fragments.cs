@@ -33,8 +33,6 @@ public sealed partial class LocalizationManager
 
     public string GetLocalizedAtTheEndOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourTurn", withSpace);
 
-    public string GetLocalizedAtTheEndOfYourNextTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourNextTurn", withSpace);
-
     public string GetLocalizedAtTheStartOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfItsTurn", withSpace);
 
     public string GetLocalizedAtTheEndOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfItsTurn", withSpace);

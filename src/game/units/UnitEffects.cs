@@ -311,15 +311,11 @@ public class UnitEffects : Component
         IsEffectActive(EffectsList.MinimizeEffect, activateFeedback: true)
         && IsEffectActiveAndDecreaseEffect(EffectsList.MinimizeEffect, 1, activateFeedback: true);
 
-    public bool IsCorruptedEnhanceActive() => IsEffectActive(EffectsList.CorruptedEnhanceEffect);
-
     public CorruptedEnhanceEffect GetCorruptedEnhanceEffect() => EffectsList.CorruptedEnhanceEffect;
 
     public bool IsCorruptedEnhanceActiveAndDecreaseEffect() =>
         IsEffectActive(EffectsList.CorruptedEnhanceEffect, activateFeedback: true)
         && IsEffectActiveAndDecreaseEffect(EffectsList.CorruptedEnhanceEffect, 1, activateFeedback: true);
-
-    public bool IsHypersensitiveAuraEffectActive() => IsEffectActive(EffectsList.HypersensitiveAuraEffect);
 
     public bool IsElectrostaticField() => IsEffectActive(EffectsList.ElectrostaticFieldEffect);
 

@@ -139,8 +139,6 @@ public abstract class UnitsDiceActivation : Component
         UpdateActionValueModifier();
     }
 
-    public ActionValueModifier? GetActionValueModifier(BattleActionInteractionEnum kind) => actionValueModifiers.Find(kind);
-
     public void UpdateActionValueModifier()
     {
         foreach (var dice in (ReadOnlySpan<Dice>)[DefaultDice, BasicDice, BoostDice])

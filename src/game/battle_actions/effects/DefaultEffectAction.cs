@@ -33,20 +33,7 @@ public class DefaultEffectAction : BattleAction
         AreaCastTargetAmount([target], amount, source);
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
-        Give(targets, amount, source, withFeedback: true);
-
-    public void CastTargetNoFeedback(SceneObject target, SceneObject? source) =>
-        CastTargetAmountNoFeedback(target, EffectsValues.NO_VALUE, source);
-
-    public void AreaCastTargetNoFeedback(IReadOnlyList<SceneObject> targets, SceneObject? source) =>
-        AreaCastTargetAmountNoFeedback(targets, EffectsValues.NO_VALUE, source);
-
-    public void CastTargetAmountNoFeedback(SceneObject target, int amount, SceneObject? source) =>
-        AreaCastTargetAmountNoFeedback([target], amount, source);
-
-    /// <summary>The units gain the effect without a pop-up, a blink or the sound of the gain.</summary>
-    public void AreaCastTargetAmountNoFeedback(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
-        Give(targets, amount, source, withFeedback: false);
+        Give(targets, amount, source);
 
     protected internal virtual void DefaultCast(
         SceneObject target,
@@ -75,13 +62,13 @@ public class DefaultEffectAction : BattleAction
             target.Get<SpriteControl>()?.OnBlink();
     }
 
-    private void Give(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source, bool withFeedback)
+    private void Give(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
         // A blessing that answers in the middle of another action leaves it to that action to give control back.
         var isAnswer = source is null && States.CurrentState == States.NoInteractionState;
         States.TryEnterNoInteractionState();
         foreach (var target in targets)
-            DefaultCast(target, amount, source, effectFeedback: withFeedback, gainingEffectVFXAndSFX: withFeedback);
+            DefaultCast(target, amount, source, effectFeedback: true, gainingEffectVFXAndSFX: true);
         if (!isAnswer)
             States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }

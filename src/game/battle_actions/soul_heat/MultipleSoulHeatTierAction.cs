@@ -16,8 +16,6 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
     /// <summary>The description lets the first tier begin at the face's value.</summary>
     public bool EnableVariableActionSoulHeatAmountToUse { get; init; }
 
-    public bool HideActionValue => VariableActionValue || EnableVariableActionSoulHeatAmountToUse;
-
     public BattleAction? SecondBattleAction { get; init; }
 
     public int SecondActionValue { get; init; }

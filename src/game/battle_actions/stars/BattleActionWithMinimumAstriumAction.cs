@@ -35,8 +35,6 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     public float VfxDelay { get; init; }
 
-    public bool EnableGainAstrium => GainAstriumEffectAction is not null;
-
     protected override CustomBattleActionDescription DefaultDescription => new BattleActionWithMinimumAstriumActionCustomDescription();
 
     private static PlayerEffects PlayerEffects => BattleHandler.Instance.PlayerEffects!;

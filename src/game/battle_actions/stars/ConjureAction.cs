@@ -29,9 +29,6 @@ public sealed class ConjureAction : BattleAction
 
     public bool EnableBattleActionBeforeConjure => BattleActionBeforeConjure is not null;
 
-    /// <summary>How much of the effect one activation takes.</summary>
-    public int EffectDivider => (int)MathF.Ceiling(1 / EffectMultiplier);
-
     protected override CustomBattleActionDescription DefaultDescription => new CastOrbCustomDescription();
 
     private Constellation Constellation => Constellation.Of(EvilConstellation);

@@ -48,8 +48,6 @@ public class MultiStarAction : BattleAction
 
     public bool SpawnVFXKnowledgeOrb { get; init; }
 
-    public bool OneOrbGoodAction => OneOrbGoodActionStarAbility is not null;
-
     public IReadOnlyList<StarAbility> StarAbilities =>
         [CosmicOrbStarAbility, DevotionOrbStarAbility, KarmicOrbStarAbility, KnowledgeOrbStarAbility];
 
@@ -68,8 +66,6 @@ public class MultiStarAction : BattleAction
         : starAbility == DevotionOrbStarAbility ? DevotionOrbAction
         : starAbility == KarmicOrbStarAbility ? KarmicOrbAction
         : KnowledgeOrbAction;
-
-    public BattleAction GetBattleActionForOneOrbGoodDescription() => GetBattleAction(OneOrbGoodActionStarAbility);
 
     public BattleAction GetBattleActionOtherOrbsOrbGoodDescription() =>
         GetBattleAction(StarAbilities.First(orb => orb != OneOrbGoodActionStarAbility));

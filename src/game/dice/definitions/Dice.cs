@@ -46,9 +46,6 @@ public class Dice : DataAsset
             DiceFaces = faces;
     }
 
-    public bool IsAnyDiceFaceNull() =>
-        GetDiceFaces().Any(static face => face.BattleAction is null || face.EnableSecondAction && face.SecondBattleAction is null);
-
     public void ToggleActionValueModifier(IReadOnlyList<ActionValueModifier> modifiers)
     {
         foreach (var face in GetDiceFaces())

@@ -32,13 +32,6 @@ public sealed class HeartPreviewIcon : Component
             HeartButton.Click();
     }
 
-    /// <summary>A pad asks only where the hearts may be opened, so asking makes the button usable.</summary>
-    public bool IsHeartButtonInteractable()
-    {
-        HeartButton.Interactable = true;
-        return true;
-    }
-
     protected override void Wake()
     {
         Object.Add<Canvas>();

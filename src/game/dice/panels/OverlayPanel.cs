@@ -36,8 +36,6 @@ public abstract class OverlayPanel : Component
             back.Click();
     }
 
-    public void ShortcutButtonPressedClosePanel() => OnEscapePress();
-
     protected override void Wake()
     {
         Title = Screen.Heading();

@@ -174,8 +174,6 @@ public sealed class PlayerDiceHolder
         UpdateActionValueModifier();
     }
 
-    public ActionValueModifier? GetActionValueModifier(BattleActionInteractionEnum kind) => actionValueModifiers.Find(kind);
-
     public void UpdateActionValueModifier()
     {
         foreach (var die in handDices)
@@ -196,9 +194,6 @@ public sealed class PlayerDiceHolder
     /// <summary>By the names of the tiers.</summary>
     public Dictionary<string, int> GetDiceByTypeAmount(bool onlyFromHand = false, bool onlyFromDicePool = false) =>
         CountTiers(DiceInScope(onlyFromHand, onlyFromDicePool));
-
-    /// <summary>The same even between battles, when other counts are about the pool.</summary>
-    public Dictionary<string, int> GetDiceByTypeAmountOnlyFromHand() => CountTiers(HandDicePreview);
 
     /// <summary>How many faces have the action as their first.</summary>
     public int GetAmountOfActions(BattleAction action, bool onlyFromHand, bool onlyFromDicePool) =>

@@ -113,16 +113,6 @@ public sealed class PlayerDiceInventoryData : DataAsset
 
     public void UpdateDicePoolText() => OnDicePoolChange.Raise(Total);
 
-    public void SortByNameCrescent() =>
-        InventoryItems.Sort(static (a, b) => string.Compare(a.Name, b.Name, StringComparison.CurrentCulture));
-
-    public void SortByNameDecrescent() =>
-        InventoryItems.Sort(static (a, b) => string.Compare(b.Name, a.Name, StringComparison.CurrentCulture));
-
-    public void SortByAmountCrescent() => InventoryItems.Sort(static (a, b) => a.Amount.CompareTo(b.Amount));
-
-    public void SortByAmountDecrescent() => InventoryItems.Sort(static (a, b) => b.Amount.CompareTo(a.Amount));
-
     public int GetDicesAmount()
     {
         var total = 0;

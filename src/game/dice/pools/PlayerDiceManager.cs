@@ -43,13 +43,9 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         Holder.HandDicePreview.Remove(instance.Dice);
     }
 
-    public DiceInstance GetDiceInstanceFromHand(int index) => Holder.HandDices[index];
-
     public List<DiceInstance> GetAllDicesFromHand() => [.. Holder.HandDices];
 
     public int GetDiceInHandAmount() => Holder.HandDices.Count;
-
-    public bool CanDrawMoreDices() => GetDiceInHandAmount() < HandLimit;
 
     public int GetDiceInHandAmountForgeable() => Holder.HandDices.Count(static die => die.ActionFace.BattleAction?.NonForgeable != true);
 
@@ -106,16 +102,6 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
             number++;
         }
         return null;
-    }
-
-    /// <summary>The next layout of the hand sends the carried die home.</summary>
-    public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
-    {
-        if (Holder.HandDices.FirstOrDefault(static die => die.Dragging) is not { } carried)
-            return;
-        carried.SetDragging(false);
-        carried.SetDiceState(DiceState.ReturningToHandAfterTargetSpace);
-        CursorHandler.InstanceOrNull?.ToggleCursor(true);
     }
 
     /// <summary>Dice of one throw go to the hand together.</summary>

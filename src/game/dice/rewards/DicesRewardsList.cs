@@ -27,8 +27,6 @@ public sealed class DicesRewardsList
 
     public List<Dice> GetAllDice(bool getDiceMod) => DiceTierDiceLists.Concat(getDiceMod ? DiceTierDiceListsMods : []).AllDice();
 
-    public List<Dice> GetAllDiceButTier(DiceTier tier) => DiceTierDiceLists.AllDiceBut(tier);
-
     /// <summary>Takes the character's dice out of the list. One of a tier that is never offered stays there.</summary>
     public void PopulateDiceTierDiceListsMods(List<PlayerDice> diceMods)
     {

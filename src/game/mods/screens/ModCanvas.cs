@@ -135,13 +135,6 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
 
     public void ShowWarningPanelModFolders() => OnEnterWarningPanelModFoldersEvent.Raise();
 
-    public void SelectMod(string id)
-    {
-        DropdownFilterGoToAll();
-        Populate();
-        GoToMod(contents.FindIndex(mod => mod.Id == id));
-    }
-
     public void DropdownFilterGoToAll() => DropdownFilter.SetValueWithoutNotify((int)FilterInfo.All);
 
     public void Populate()

@@ -33,17 +33,6 @@ public class ButtonDescriptionData : DataAsset
 
     public CustomButtonDescriptionData? CustomButtonDescriptionData { get; init; }
 
-    public bool ButtonWithJoystickKeyboardPrompt { get; init; }
-
-    /// <summary>The input action that the prompt shows.</summary>
-    public string ActionName { get; init; } = "";
-
-    public bool SecondButtonWithJoystickKeyboardPrompt { get; init; }
-
-    public string SecondActionName { get; init; } = "";
-
-    public bool HideJoystickKeyboardPrompt { get; init; }
-
     /// <summary>The description has a place for the word for a click.</summary>
     public bool EnableCustomJoystickAndMountFormat { get; init; }
 
@@ -80,8 +69,6 @@ public class ButtonDescriptionData : DataAsset
     public virtual void OnButtonHover() { }
 
     public virtual bool IsButtonClickable() => true;
-
-    public virtual bool CanShowButtonPrompt() => true;
 
     public virtual IReadOnlyList<Effect> GetEffects() => Effects;
 

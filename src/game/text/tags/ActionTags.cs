@@ -31,15 +31,3 @@ public sealed class SunBirthActionsTag : Tag
 
     public override string GetTagDescription() => SmartText.PlainFormat(base.GetTagDescription(), ActionToUse.GetActionName());
 }
-
-public sealed class UltranovaTag : Tag
-{
-    public BattleAction NegativeAction { get; init; } = null!;
-
-    public BattleAction FinalAction { get; init; } = null!;
-
-    public int FinalActionValue { get; init; }
-
-    public override string GetTagDescription() =>
-        SmartText.PlainFormat(base.GetTagDescription(), FinalAction.GetActionName(), FinalActionValue, NegativeAction.GetActionName());
-}

@@ -21,11 +21,6 @@ public sealed class BattleCorruptedAnimals : DataAsset
 
     public bool IsCorruptionSourceBattle() => CorruptedAnimals.Any(static enemy => enemy.CorruptionSource);
 
-    public bool IsCorruptionSourceBattleIgnoreCorruptionSourcePositioning() =>
-        CorruptedAnimals.Any(static enemy => enemy is { CorruptionSource: true, IgnoreCorruptionSourcePositioning: true });
-
-    public bool IsAlwaysSpawnInTheMiddleBattle() => CorruptedAnimals.Any(static enemy => enemy.AlwaysSpawnInTheMiddle);
-
     protected override void Check(AssetCheck check)
     {
         check.That(CorruptedAnimals.Length is >= 1 and <= 3, "One to three enemies are met together", nameof(CorruptedAnimals));

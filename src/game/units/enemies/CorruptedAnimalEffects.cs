@@ -44,8 +44,6 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         WaveActivated = false;
     }
 
-    public void ClearFeedbacksActionList() => UnitFeedbackHandler.ClearFeedbacksActionList();
-
     public override void AddEffect(
         Effect effect,
         int effectAmount,

@@ -39,14 +39,6 @@ public sealed class CorruptedAnimalInitializer : Component
 
     public void CorruptedAnimalSpriteControlInitialize(CorruptedAnimalData data) => CorruptedAnimalSpriteControl.Initialize(data);
 
-    /// <summary>Only what is seen: the enemy gets no effects and no dice.</summary>
-    public void InitializeForDebug(CorruptedAnimalData data)
-    {
-        CorruptedAnimalCorruptionStats.Initialize(data, startBattleInitialize: true);
-        CorruptedAnimalSpriteControl.Initialize(data);
-        CorruptedAnimalOverCorruption.Initialize(data);
-    }
-
     public void InitializeTooltipNameInstance(CorruptedAnimalData data) => TooltipNameInstance.UnitName = data.GetLocalizedName;
 
     public bool EnemyHasStartOfBattleSFX() => CorruptedAnimalData.EnemySFXData?.StartOfBattle is not null;

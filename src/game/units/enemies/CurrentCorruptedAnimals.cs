@@ -68,34 +68,18 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public List<SceneObject> GetEnemiesNotInfinityCorruptionAndNotEffectOwner(SceneObject owner) =>
         ActiveCorruptedAnimals.FindAll(enemy => enemy != owner && !enemy.EnemyCorruption.InfinityCorruption);
 
-    public int GetCorruptedAnimalIndex(SceneObject enemy) => ActiveCorruptedAnimals.IndexOf(enemy);
-
-    public bool IsAllEnemiesDefeated() => ActiveCorruptedAnimals.TrueForAll(static enemy => enemy.Corruption.IsDefeated());
-
     public void InstantlyDefeatAllMinions()
     {
         foreach (var minion in GetCorruptedAnimalsNotCorruptionSource())
             minion.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: true);
     }
 
-    public List<DiceInstance> GetEnemiesDiceInstances() =>
-        [.. ActiveCorruptedAnimals.SelectMany(static enemy => enemy.EnemyActivation.GetDiceInstancesToRoll(ignoreDisabledActions: false))];
-
     public bool IsAnyEnemyWithEffect(Effect effect) => Effects.Any(effects => effects.IsEffectActive(effect));
 
     public bool IsAnyMinionWithEffect(Effect effect) =>
         GetCorruptedAnimalsNotCorruptionSource().Exists(minion => minion.Effects.IsEffectActive(effect));
 
-    public int GetAmountOfEnemiesWithEffect(Effect effect) => Effects.Count(effects => effects.IsEffectActive(effect));
-
-    public bool IsAnyEnemyWithAffliction() => Effects.Any(static effects => effects.IsAfflictionActiveGetAmount() > 0);
-
     public int GetEnemiesWithAtLeastXAfflictionAmount(int x) => Effects.Count(effects => effects.IsAfflictionActiveGetAmount() >= x);
-
-    public SceneObject? IsCorruptedAnimalWithElectrostaticField() =>
-        ActiveCorruptedAnimals.Find(static enemy => enemy.Effects.IsElectrostaticField());
-
-    public SceneObject? IsCorruptedAnimalWithHornetDust() => ActiveCorruptedAnimals.Find(static enemy => enemy.Effects.IsHornetDust());
 
     public bool IsCorruptedAnimalWithSilencingAura() => Effects.Any(static effects => effects.IsSilencingAuraActive(feedback: false));
 

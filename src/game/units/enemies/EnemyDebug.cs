@@ -5,9 +5,6 @@ public sealed class EnemyDebug
 {
     public static EnemyDebug Instance => World.Current.Get<EnemyDebug>();
 
-    /// <summary>A switch that no rule asks for yet.</summary>
-    public bool Invincible { get; set; }
-
     /// <summary>Every enemy that is set up from now on has a single point on both bars.</summary>
     public bool AllEnemiesOneHP { get; private set; }
 

@@ -69,9 +69,6 @@ public abstract class SpriteControl : Component
 
     public bool IsAnimationPlaying(AnimationType type) => current?.AnimationType == type;
 
-    /// <summary>What the body shows now.</summary>
-    public AnimationState? GetCurrentTrackEntry() => current;
-
     public virtual void OnReceivePurify() => PlayVisualEffect(VisualEffectType.Purify);
 
     public virtual void OnReceiveCorruption() => PlayVisualEffect(VisualEffectType.Corrupt);
@@ -99,17 +96,6 @@ public abstract class SpriteControl : Component
     public void PlayAnimationForcedRoutine(Component host, AnimationType type, AnimationChangeType change, Action? callback = null) =>
         Force(host, type, change, callback);
 
-    public void PlayAnimationIfSpecificAnimationIsNotPlaying(
-        AnimationType type,
-        AnimationType typeToCheck,
-        AnimationChangeType change,
-        Action? callback = null
-    )
-    {
-        if (!IsAnimationPlaying(typeToCheck))
-            PlayAnimation(type, change, callback);
-    }
-
     public void PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
         AnimationType type,
         AnimationType typeToCheck,
@@ -133,15 +119,6 @@ public abstract class SpriteControl : Component
     {
         if (Force(this, type, change, callback) is { } playing)
             yield return playing;
-    }
-
-    /// <inheritdoc cref="PlayAnimationForcedRoutine"/>
-    public IEnumerator PlayAnimationRoutine(AnimationType type, AnimationChangeType change, Action? callback = null)
-    {
-        if (IsAnimating || AnimationData?.GetAnimationByType(type) is not { } state)
-            yield break;
-        animationRoutine = Run(Animate(state, change, callback));
-        yield return animationRoutine;
     }
 
     /// <summary>How slowly the body passes into what it does now.</summary>

@@ -47,9 +47,6 @@ public sealed class PlayerCorruptionStats : CorruptionStats
 
     public void SetCompletelyCorrupted(bool value) => CompletelyCorrupted = value;
 
-    /// <summary>For developers: a blow as large as the meter.</summary>
-    public void DamageDebug() => Corrupt(Max);
-
     /// <summary>An action takes a heart, whatever the meter says.</summary>
     public void OnLoseHeartAction()
     {

@@ -176,19 +176,13 @@ public sealed class PlayerData : DataAsset
     public bool IsFirstRunOf(string characterName) =>
         CurrentCharacter.CharacterName == characterName && CurrentCharacter.CharacterProgression.CharacterXP == 0;
 
-    public void GainOneHeart() => CurrentPlayerHearts++;
-
     public void SentinelShopOrRewardVisited() => SentinelShopOrRewardTimesVisitedCounter++;
-
-    public void DecreaseSentinelShopOrRewardVisited() => SentinelShopOrRewardTimesVisitedCounter--;
 
     public void DestroyDiceShopItemBought() => DestroyDiceShopItemBoughtCounter++;
 
     public void DuplicateDiceShopItemBought() => DuplicateDiceShopItemBoughtCounter++;
 
     public void SetHighestPurification(int value) => HighestPurification = Math.Max(HighestPurification, value);
-
-    public int GetAnomalyLevelUnlockedNumberForUnlockables() => Math.Max(0, CurrentRunAnomalyLevel) + 1;
 
     public int GetOndrelLevelUnlockedNumberForUnlockables() => Math.Max(0, CurrentRunOndrelLevel) + 1;
 

@@ -199,8 +199,6 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsPlayerLinkBoostActive(bool activateFeedback) => IsEffectActive(Own.BoostVadorezoLinkEffect, activateFeedback);
 
-    public int IsPlayerParalyzedAmount() => IsEffectActiveGetAmount(Own.ParalyzeEffect);
-
     public bool IsPlayerSilenced() => IsEffectActive(Own.SilencedEffect);
 
     public bool IsPlayerStunnedEffect(bool activateFeedback) => IsEffectActive(Own.StunnedEffect, activateFeedback, enqueueFeedback: false);

@@ -26,8 +26,6 @@ public sealed class PlayerRunData : DataAsset
 
     public TurnsArea CurrentTurnArea => TurnsAreas[CurrentAreaIndex];
 
-    public IReadOnlyList<TurnsBattle> CurrentTurnAreaTurnsBattles => CurrentTurnArea.TurnsBattles;
-
     /// <summary>None before the first battle of an area.</summary>
     public TurnsBattle? CurrentBattle => CurrentTurnArea.TurnsBattles is [.., var last] ? last : null;
 
@@ -113,8 +111,6 @@ public sealed class TurnsArea(int areaIndex)
     public double AreaTimer { get; set; }
 
     public void Execute() => AreaTimer += World.Current.Clock.UnscaledDelta;
-
-    public int AreaTurnCounter() => TurnsBattles.Sum(static battle => battle.BattleTurnCounter);
 }
 
 /// <summary>One battle of the run.</summary>

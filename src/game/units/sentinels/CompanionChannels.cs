@@ -2,10 +2,6 @@ using System.Runtime.CompilerServices;
 
 namespace Ondrel;
 
-public sealed class CompanionDataEvent([CallerMemberName] string name = "") : GameEvent<CompanionData>(name);
-
-public sealed class ListCompanionDataEvent([CallerMemberName] string name = "") : GameEvent<List<CompanionData>>(name);
-
 public sealed class RuntimeCompanionEvent([CallerMemberName] string name = "") : GameEvent<RuntimeCompanion>(name);
 
 public sealed class ListRuntimeCompanionEvent([CallerMemberName] string name = "") : GameEvent<List<RuntimeCompanion>>(name);

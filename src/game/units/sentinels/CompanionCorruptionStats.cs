@@ -116,12 +116,6 @@ public sealed class CompanionCorruptionStats : CorruptionStats
         UpdateGauge();
     }
 
-    public void DecreaseMaxCorruption(int amount)
-    {
-        MaxCorruption = originalMaxCorruption - amount;
-        UpdateGauge();
-    }
-
     protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
     {
         if (CurrentCorruption < 0)

@@ -146,8 +146,6 @@ public sealed class CompanionEffects : UnitEffects
 
     public override void UpdateActionValueModifier() => Ability.UpdateActionValueModifier();
 
-    public bool IsBoostActive() => IsEffectActive(Own.BoostEffect);
-
     public int IsBoostLinkEffectActiveGetAmount() => IsEffectActiveGetAmount(Own.BoostLinkEffect);
 
     /// <summary>How many kinds of link the sentinel carries.</summary>
@@ -157,12 +155,6 @@ public sealed class CompanionEffects : UnitEffects
         IsEffectActive(link) ? link.GetCorruptionIncreaseAmount(IsEffectActiveGetAmount(link)) : 0;
 
     public int GetLinksCorruptionIncreaseAmount() => Own.Links.Sum(IsLinkActiveGetCorruptionIncreaseAmount);
-
-    public int IsDischargeActiveGetCorruptionIncreaseAmount()
-    {
-        var discharge = Own.DischargeEffect;
-        return IsEffectActive(discharge) ? discharge.GetCorruptionIncreaseAmount(IsEffectActiveGetAmount(discharge)) : 0;
-    }
 
     protected override void Start()
     {

@@ -72,12 +72,6 @@ public sealed class CurrentCompanions : DataAsset
     public SceneObject? IsOneCompanionAlreadyOnMaxLevelGetTheOtherCompanion() =>
         ActiveCompanions.FindAll(static unit => !unit.Sentinel.RuntimeCompanion.IsOnMaxLevel) is [var only] ? only : null;
 
-    public void UpdateCompanionCurrentCorruption()
-    {
-        foreach (var unit in ActiveCompanions)
-            unit.Sentinel.RuntimeCompanion.CurrentCorruption = (int)unit.Corruption.CurrentCorruption;
-    }
-
     /// <summary>Only between battles, when every sentinel stands.</summary>
     public SceneObject GetActiveCompanion(RuntimeCompanion companion) => ActiveCompanions[GetCompanionIndex(companion)];
 
@@ -93,16 +87,7 @@ public sealed class CurrentCompanions : DataAsset
     /// <summary>The kinds of link on each standing sentinel, added up.</summary>
     public int GetLinkAmount() => ActiveCompanions.Sum(static unit => unit.Sentinel.CompanionEffects.IsLinksActiveGetAmount());
 
-    public List<DiceInstance> GetSentinelsDiceInstances() =>
-        [
-            .. ActiveCompanions.SelectMany(static unit =>
-                unit.Sentinel.CompanionAbility.GetDiceInstancesToRoll(ignoreDisabledActions: false)
-            ),
-        ];
-
     public void StoreCompanionsDice() => ActiveCompanions.ForEach(static unit => unit.Sentinel.CompanionAbility.StoreDice());
-
-    public bool CheckIfCompanionDiceContainsInteractions(DiceInstance die) => die.ActionFace.MustUse;
 
     public bool IsAnyMustUseDice()
     {

@@ -15,8 +15,6 @@ public sealed class SoulHeatBasedCustomDescription : CustomBattleActionDescripti
 {
     public override bool HasOwnText => false;
 
-    public static string DontBreakChantingLocalized => Localized("DontBreakChanting");
-
     protected override string Describe(Amount amount, SoulHeatBasedAction action) =>
         action.IsEvilSoulHeatBased
             ? ForEach(action.BattleAction.GetActionDescription(1), GetRawLocalizedDescription(action))

@@ -117,8 +117,6 @@ public sealed class AnimationData : DataAsset
 
     public float GetAnimationDuration(AnimationType type) => GetAnimationByType(type)?.Clip.Seconds ?? 0;
 
-    public void OnActivateDice(SceneObject source) => CustomAnimationData?.OnActivateDice(source);
-
     protected override void Check(AssetCheck check)
     {
         foreach (var figure in OwnAnimationStates.Concat(AnimationStates).Select(state => state.Figure).OfType<string>().Prepend(Figure))

@@ -11,8 +11,6 @@ public abstract class CustomAnimationData : DataAsset
     /// <summary>Whether this class has shown the reaction itself.</summary>
     public virtual bool OnReceivePurify(SpriteControl spriteControl, CorruptionStats corruptionStats) => false;
 
-    public virtual void OnActivateDice(SceneObject source) { }
-
     public virtual AnimationType GetCustomAttackAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData) =>
         AnimationType.Null;
 

@@ -18,9 +18,6 @@ public sealed class CompanionsTierListsList
 
     public CompanionsTierList GetCompanionsTierList(CompanionTier tier) => CompanionsLists[(int)tier];
 
-    public CompanionData? GetCompanionData(string companionName) =>
-        CompanionsLists.SelectMany(static list => list.Companions).Named(companionName);
-
     public void ClearModdedCompanions()
     {
         foreach (var list in CompanionsLists)

@@ -1,14 +1,20 @@
 namespace Ondrel.BattleActions;
 
+/// <summary>Whose cast costs the soul heat.</summary>
+public enum SpendingTiers
+{
+    All,
+    First,
+    FirstAndSecond,
+}
+
 /// <summary>Does one of up to three things, by the soul's heat: the first is for the hottest.</summary>
 public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
 {
+    /// <summary>Without one, the description tells the first tier in words of its own.</summary>
     public BattleAction? BattleAction { get; init; }
 
     public int ActionValue { get; init; }
-
-    /// <summary>The description tells the first tier in words of its own.</summary>
-    public bool DisableBattleActionVariable { get; init; }
 
     /// <summary>The description gives the first tier the face's value.</summary>
     public bool VariableActionValue { get; init; }
@@ -23,35 +29,18 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
     /// <summary>Below this heat lies the third tier.</summary>
     public int SecondActionSoulHeatAmountToUse { get; init; }
 
-    /// <summary>The second tier casts nothing, and raises the heat by its value.</summary>
+    /// <summary>The second tier casts nothing, and raises the heat by its value. Its action only says how the face is aimed.</summary>
     public bool IncreaseSoulHeatOnSecondAction { get; init; }
-
-    /// <summary>The description tells the second tier in words of its own.</summary>
-    public bool DisableSecondBattleActionVariable { get; init; }
 
     public BattleAction? ThirdBattleAction { get; init; }
 
     public int ThirdActionValue { get; init; }
 
-    public bool DisableThirdAction => ThirdBattleAction is null;
-
-    public bool IncreaseSoulHeatBySecondActionSoulHeatAmountOnThirdAction { get; init; }
-
+    /// <summary>The heat that the third tier adds.</summary>
     [Range(0)]
     public int SoulHeatIncreaseFixedAmountOnThirdAction { get; init; }
 
-    /// <summary>The heat that the third tier adds.</summary>
-    public int ThirdActionSoulHeatGain =>
-        IncreaseSoulHeatBySecondActionSoulHeatAmountOnThirdAction
-            ? SecondActionSoulHeatAmountToUse
-            : SoulHeatIncreaseFixedAmountOnThirdAction;
-
-    /// <summary>Only the first tier spends heat. Without any of these three, all tiers do.</summary>
-    public bool CheckDecreaseSoulHeatOnFirstAction { get; init; }
-
-    public bool CheckDecreaseSoulHeatOnFirstAndSecondAction { get; init; }
-
-    public bool IgnoreCheckDecreaseSoulHeatOnAnyAction { get; init; }
+    public SpendingTiers SpendingTiers { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription => new MultipleSoulHeatTierCustomDescription();
 
@@ -82,25 +71,22 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
     )
     {
         var heat = GetSoulHeatAmountToUseAndDecreaseEffect();
-        var spends =
-            !CheckDecreaseSoulHeatOnFirstAction && !CheckDecreaseSoulHeatOnFirstAndSecondAction && !IgnoreCheckDecreaseSoulHeatOnAnyAction;
+        var spends = SpendingTiers == SpendingTiers.All;
         if (heat >= SoulHeat.MaxSoulHeat)
         {
             Run(firstTierAction);
-            spends |=
-                CheckDecreaseSoulHeatOnFirstAction && !IgnoreCheckDecreaseSoulHeatOnAnyAction
-                || CheckDecreaseSoulHeatOnFirstAndSecondAction;
+            spends = true;
         }
         else if (heat < SecondActionSoulHeatAmountToUse)
         {
             Run(thirdTierAction);
-            if (ThirdActionSoulHeatGain > 0)
-                SoulHeat.ModifySoulHeat(ThirdActionSoulHeatGain);
+            if (SoulHeatIncreaseFixedAmountOnThirdAction > 0)
+                SoulHeat.ModifySoulHeat(SoulHeatIncreaseFixedAmountOnThirdAction);
         }
         else
         {
             RunSecondTier(secondTierAction, source);
-            spends |= CheckDecreaseSoulHeatOnFirstAndSecondAction && !IncreaseSoulHeatOnSecondAction;
+            spends |= SpendingTiers == SpendingTiers.FirstAndSecond && !IncreaseSoulHeatOnSecondAction;
         }
         if (spends)
             CheckDecreaseSoulHeat();
@@ -122,7 +108,7 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
             Run(thirdTierAction);
         else
             RunSecondTier(secondTierAction, source);
-        if (heat >= variableSoulHeat || !CheckDecreaseSoulHeatOnFirstAction)
+        if (heat >= variableSoulHeat || SpendingTiers != SpendingTiers.First)
             CheckDecreaseSoulHeat();
     }
 

@@ -5,8 +5,6 @@ public sealed class SolarLullabyAction : MultipleSoulHeatTierAction
 {
     public float VfxDelay { get; init; }
 
-    protected override CustomBattleActionDescription DefaultDescription => new SolarLullabyCustomDescription();
-
     public override DiceActionLogic? GetDiceActionLogic(int actionValue) =>
         GetSoulHeatAmountToUse(activateFeedback: false) < actionValue
             ? SecondBattleAction!.GetDiceActionLogic(actionValue)

@@ -5,8 +5,6 @@ public sealed class SunRayAction : MultipleSoulHeatTierAction
 {
     public float VfxDelay { get; init; }
 
-    protected override CustomBattleActionDescription DefaultDescription => new SunRayCustomDescription();
-
     public override DiceActionLogic? GetDiceActionLogic(int actionValue) => DiceActionLogic;
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>

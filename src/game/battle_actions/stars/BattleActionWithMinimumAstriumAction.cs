@@ -31,8 +31,6 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     public int GainAstriumAmount { get; init; }
 
-    public bool EnableVFXDelay { get; init; }
-
     public float VfxDelay { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription => new BattleActionWithMinimumAstriumActionCustomDescription();
@@ -41,7 +39,7 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
 
-    private bool IsDelayed => IsVFXEnabled() && EnableVFXDelay;
+    private bool IsDelayed => IsVFXEnabled() && VfxDelay > 0;
 
     public static int GetAstriumAmount() => PlayerEffects.IsPlayerAstriumGetAmount(activateFeedback: false);
 

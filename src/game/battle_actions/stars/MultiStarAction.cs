@@ -1,25 +1,22 @@
 namespace Ondrel.BattleActions;
 
+/// <summary>What an action is under one orb.</summary>
+public sealed class OrbAction
+{
+    public StarAbility StarAbility { get; init; } = null!;
+
+    public BattleAction BattleAction { get; init; } = null!;
+
+    /// <summary>The cast shows the visual effect of the whole action.</summary>
+    public bool SpawnVFX { get; init; }
+}
+
 /// <summary>Is another action under each orb, and is aimed as that one is.</summary>
 public class MultiStarAction : BattleAction
 {
     private const float SecondsOfVFX = 6;
 
-    public BattleAction CosmicOrbAction { get; init; } = null!;
-
-    public BattleAction DevotionOrbAction { get; init; } = null!;
-
-    public BattleAction KarmicOrbAction { get; init; } = null!;
-
-    public BattleAction KnowledgeOrbAction { get; init; } = null!;
-
-    public StarAbility CosmicOrbStarAbility { get; init; } = null!;
-
-    public StarAbility DevotionOrbStarAbility { get; init; } = null!;
-
-    public StarAbility KarmicOrbStarAbility { get; init; } = null!;
-
-    public StarAbility KnowledgeOrbStarAbility { get; init; } = null!;
+    public IReadOnlyList<OrbAction> OrbActions { get; init; } = [];
 
     public bool MoveOrbsAfterCasting { get; init; }
 
@@ -34,43 +31,24 @@ public class MultiStarAction : BattleAction
     /// <summary>What the description shows for that orb, in place of the face's value.</summary>
     public int? OneOrbGoodCustomAmount { get; init; }
 
-    public bool EnableVFXDelay { get; init; }
-
     public float VfxDelay { get; init; }
 
     public bool VfxOnSource { get; init; }
-
-    public bool SpawnVFXCosmicOrb { get; init; }
-
-    public bool SpawnVFXDevotionOrb { get; init; }
-
-    public bool SpawnVFXKarmicOrb { get; init; }
-
-    public bool SpawnVFXKnowledgeOrb { get; init; }
-
-    public IReadOnlyList<StarAbility> StarAbilities =>
-        [CosmicOrbStarAbility, DevotionOrbStarAbility, KarmicOrbStarAbility, KnowledgeOrbStarAbility];
 
     protected override CustomBattleActionDescription DefaultDescription => new MultiStarCustomDescription();
 
     protected static StarAbility? CurrentStarAbility => Constellation.Own.StarAbilityReference.Value;
 
-    public override bool Deals(BattleActionInteractionEnum kind) => StarAbilities.Any(orb => GetBattleAction(orb).Deals(kind));
+    private OrbAction Current => GetOrbAction(CurrentStarAbility);
+
+    public override bool Deals(BattleActionInteractionEnum kind) => OrbActions.Any(under => under.BattleAction.Deals(kind));
 
     public static bool AddHighlightToDescription(StarAbility? starAbility) => CurrentStarAbility == starAbility;
 
-    public BattleAction GetBattleAction() => GetBattleAction(CurrentStarAbility);
+    public OrbAction GetOrbAction(StarAbility? starAbility) =>
+        OrbActions.FirstOrDefault(under => under.StarAbility == starAbility) ?? OrbActions[^1];
 
-    public BattleAction GetBattleAction(StarAbility? starAbility) =>
-        starAbility == CosmicOrbStarAbility ? CosmicOrbAction
-        : starAbility == DevotionOrbStarAbility ? DevotionOrbAction
-        : starAbility == KarmicOrbStarAbility ? KarmicOrbAction
-        : KnowledgeOrbAction;
-
-    public BattleAction GetBattleActionOtherOrbsOrbGoodDescription() =>
-        GetBattleAction(StarAbilities.First(orb => orb != OneOrbGoodActionStarAbility));
-
-    public override DiceActionLogic? GetDiceActionLogic(int actionValue) => GetBattleAction().GetDiceActionLogic(actionValue);
+    public override DiceActionLogic? GetDiceActionLogic(int actionValue) => Current.BattleAction.GetDiceActionLogic(actionValue);
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         ShowAndCast(VfxOnSource ? source : target, source, action => action.CastTargetAmount(target, amount, source));
@@ -85,17 +63,17 @@ public class MultiStarAction : BattleAction
 
     public override void Cast(SceneObject? source) => CastAndMove(action => action.Cast(source));
 
-    protected void CastAndMove(Action<BattleAction> cast)
+    protected override void Check(AssetCheck check)
     {
-        cast(GetBattleAction());
-        CheckMoveOrb();
+        base.Check(check);
+        check.That(OrbActions.Count > 0, "It is another action under each orb", nameof(OrbActions));
     }
 
-    private bool SpawnVFX() =>
-        CurrentStarAbility == CosmicOrbStarAbility && SpawnVFXCosmicOrb
-        || CurrentStarAbility == DevotionOrbStarAbility && SpawnVFXDevotionOrb
-        || CurrentStarAbility == KarmicOrbStarAbility && SpawnVFXKarmicOrb
-        || CurrentStarAbility == KnowledgeOrbStarAbility && SpawnVFXKnowledgeOrb;
+    protected void CastAndMove(Action<BattleAction> cast)
+    {
+        cast(Current.BattleAction);
+        CheckMoveOrb();
+    }
 
     private void CheckMoveOrb()
     {
@@ -107,11 +85,12 @@ public class MultiStarAction : BattleAction
 
     private void ShowAndCast(SceneObject? shownOn, SceneObject? source, Action<BattleAction> cast)
     {
-        ShowThenLand(EnableVFXDelay && SpawnVFX() ? VfxDelay : 0, Show, Land);
+        var isShown = Current.SpawnVFX;
+        ShowThenLand(isShown ? VfxDelay : 0, Show, Land);
 
         void Show()
         {
-            if (SpawnVFX() && shownOn is not null)
+            if (isShown && shownOn is not null)
                 ShowOn(shownOn, SecondsOfVFX);
         }
 

@@ -5,7 +5,7 @@ public sealed class DeitysPactAction : MultiStarAction
 {
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        if (CurrentStarAbility == DevotionOrbStarAbility)
+        if (CurrentStarAbility == OneOrbGoodActionStarAbility)
             CastTarget(target, source);
         else
             CastAndMove(action => action.CastTargetAmount(target, amount, source));
@@ -17,7 +17,7 @@ public sealed class InfusionPactAction : MultiStarAction
 {
     public override void CastAmount(int amount, SceneObject? source)
     {
-        if (CurrentStarAbility == KnowledgeOrbStarAbility)
+        if (CurrentStarAbility == OneOrbGoodActionStarAbility)
             Cast(source);
     }
 }

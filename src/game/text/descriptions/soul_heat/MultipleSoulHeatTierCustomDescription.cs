@@ -7,25 +7,22 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
 {
     protected virtual string CustomFirstActionDescription(MultipleSoulHeatTierAction action) => "";
 
-    protected virtual string CustomSecondActionDescription(MultipleSoulHeatTierAction action) =>
-        action.IncreaseSoulHeatOnSecondAction ? RaisesHeat(action.SecondActionValue) : "";
-
-    protected static string RaisesHeat(int amount) => Texts.GetLocalizedIncreasesSoulHeatHeatID(amount).UppercaseFirst();
+    private static string RaisesHeat(int amount) => Texts.GetLocalizedIncreasesSoulHeatHeatID(amount).UppercaseFirst();
 
     protected override string Describe(Amount amount, MultipleSoulHeatTierAction action)
     {
         int? heat = IsAddHighlight() ? action.GetSoulHeatAmountToUse(activateFeedback: false) : null;
         var first = action.EnableVariableActionSoulHeatAmountToUse ? amount.Total : SoulHeat.MaxSoulHeat;
         var second = action.SecondActionSoulHeatAmountToUse;
-        var bothSpend = action.CheckDecreaseSoulHeatOnFirstAndSecondAction;
-        var firstSpends = action.CheckDecreaseSoulHeatOnFirstAction || bothSpend;
+        var bothSpend = action.SpendingTiers == SpendingTiers.FirstAndSecond;
+        var firstSpends = action.SpendingTiers != SpendingTiers.All;
 
         List<string> lines =
         [
             TierLine(first, FirstTier(amount, action), isNow: heat >= first, firstSpends),
             TierLine(second, SecondTier(action), isNow: heat >= second && heat < first, bothSpend, isPlain: heat == first - 1),
         ];
-        if (!action.DisableThirdAction)
+        if (action.ThirdBattleAction is not null)
             lines.Add(TierLine(0, ThirdTier(action), isNow: heat < second, spends: false));
         if (!firstSpends && Cost(action) is { } cost)
             lines.Add("\n" + cost);
@@ -53,18 +50,17 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
         : null;
 
     private string FirstTier(Amount amount, MultipleSoulHeatTierAction action) =>
-        action.DisableBattleActionVariable
-            ? CustomFirstActionDescription(action)
-            : action.BattleAction!.GetActionDescription(action.VariableActionValue ? amount.Total : action.ActionValue);
+        action.BattleAction?.GetActionDescription(action.VariableActionValue ? amount.Total : action.ActionValue)
+        ?? CustomFirstActionDescription(action);
 
-    private string SecondTier(MultipleSoulHeatTierAction action) =>
-        action.DisableSecondBattleActionVariable
-            ? CustomSecondActionDescription(action)
+    private static string SecondTier(MultipleSoulHeatTierAction action) =>
+        action.IncreaseSoulHeatOnSecondAction
+            ? RaisesHeat(action.SecondActionValue)
             : action.SecondBattleAction!.GetActionDescription(action.SecondActionValue);
 
     private static string ThirdTier(MultipleSoulHeatTierAction action) =>
         action.ThirdBattleAction!.GetActionDescription(action.ThirdActionValue)
-        + (action.ThirdActionSoulHeatGain > 0 ? "\n" + RaisesHeat(action.ThirdActionSoulHeatGain) : "");
+        + (action.SoulHeatIncreaseFixedAmountOnThirdAction > 0 ? "\n" + RaisesHeat(action.SoulHeatIncreaseFixedAmountOnThirdAction) : "");
 }
 
 public sealed class SpreadEssenceCustomDescription : MultipleSoulHeatTierCustomDescription
@@ -73,10 +69,3 @@ public sealed class SpreadEssenceCustomDescription : MultipleSoulHeatTierCustomD
 
     protected override string CustomFirstActionDescription(MultipleSoulHeatTierAction action) => GetRawLocalizedDescription(action);
 }
-
-public class SolarLullabyCustomDescription : MultipleSoulHeatTierCustomDescription
-{
-    protected override string CustomSecondActionDescription(MultipleSoulHeatTierAction action) => RaisesHeat(action.SecondActionValue);
-}
-
-public sealed class SunRayCustomDescription : SolarLullabyCustomDescription;

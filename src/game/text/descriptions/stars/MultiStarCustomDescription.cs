@@ -11,7 +11,7 @@ public sealed class MultiStarCustomDescription : MultipleActionCustomDescription
     {
         var text = action.OneOrbGoodActionStarAbility is { } good
             ? OrbLine(good, action.OneOrbGoodCustomAmount ?? amount.Base) + "\n" + OtherOrbsLine(good)
-            : string.Join('\n', action.StarAbilities.Select(orb => OrbLine(orb, amount.Base)));
+            : string.Join('\n', action.OrbActions.Select(under => OrbLine(under.StarAbility, amount.Base)));
         return action.MoveOrbsAfterCasting
             ? text + "\n\n" + action.MoveOrbsAction!.GetActionDescription(Math.Abs(action.MoveOrbAmount))
             : text;
@@ -21,7 +21,7 @@ public sealed class MultiStarCustomDescription : MultipleActionCustomDescription
             Line(
                 Localized("ActionTopicFormat")[LengthOfBullet..],
                 orb.GetLocalizedNameWithSprite(),
-                action.GetBattleAction(orb).GetActionDescription(value),
+                action.GetOrbAction(orb).BattleAction.GetActionDescription(value),
                 holdsNow: MultiStarAction.AddHighlightToDescription(orb)
             );
 
@@ -29,13 +29,13 @@ public sealed class MultiStarCustomDescription : MultipleActionCustomDescription
             Line(
                 Localized("ActionTopicFormat"),
                 Localized("OtherOrbs"),
-                action.GetBattleActionOtherOrbsOrbGoodDescription().GetActionDescription(amount.Base),
+                action.OrbActions.First(under => under.StarAbility != good).BattleAction.GetActionDescription(amount.Base),
                 holdsNow: !MultiStarAction.AddHighlightToDescription(good)
             );
     }
 
     protected override IEnumerable<Effect> EffectsOf(MultiStarAction action) =>
-        action.StarAbilities.SelectMany(orb => action.GetBattleAction(orb).GetEffects()).Distinct();
+        action.OrbActions.SelectMany(static under => under.BattleAction.GetEffects()).Distinct();
 
     private static string Line(string format, string label, string sentence, bool holdsNow) =>
         Marked(SmartText.PlainFormat(format, label, sentence), holdsNow);

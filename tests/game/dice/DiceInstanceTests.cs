@@ -70,7 +70,7 @@ public sealed class DiceInstanceTests : TableTest
     }
 
     [Fact]
-    public void An_anchor_that_was_not_cast_lies_on_the_discard_pile_wherever_it_flies()
+    public void An_anchor_that_rebounds_lies_in_the_bag_to_which_it_flies()
     {
         var die = Hand[0];
         Show(die, "PurgingAnchor", 1);
@@ -79,6 +79,6 @@ public sealed class DiceInstanceTests : TableTest
         die.DisposeAction();
         Wait(1);
         Assert.False(Player.Effects.IsEffectActive(PlayerEffectsList.Instance.AstralReboundEffect));
-        Assert.Equal([die.OriginalDice], Holder.Discard.GetAllDices());
+        Assert.Equal((true, 0), (Holder.DrawPool.HasDice(die.OriginalDice), Holder.Discard.GetDicesAmount()));
     }
 }

@@ -10,11 +10,8 @@ public sealed class PurgingAnchorAction : BattleAction
 
     public int PurifyAmountToIncrease { get; init; } = 1;
 
-    /// <summary>Whether the blow has freed anybody is not known yet; until then its die lies on no pile.</summary>
-    public bool IsCasted { get; private set; }
-
-    /// <summary>Where the die goes once it is known; nowhere, if it was not thrown away.</summary>
-    public PlayerDiceInventoryData? Pile { get; set; }
+    /// <summary>By then it is known whether the blow has freed its target.</summary>
+    public override int FramesToPile => BattleHandler.FramesToWaitToUpdateCorruption + 1;
 
     protected override CustomBattleActionDescription DefaultDescription => new PurgingAnchorCustomDescription();
 
@@ -24,14 +21,10 @@ public sealed class PurgingAnchorAction : BattleAction
         var battle = BattleHandler.Instance;
         if (!battle.IsSourcePlayer(source) || battle.CurrentActionInstance is not DiceInstance die)
             return;
-        IsCasted = true;
-        Pile = null;
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption + 1, () =>
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesToPile, () =>
         {
-            IsCasted = false;
             if (die.OriginalDice.DiceName.Contains(GrowingDieName) && target.Corruption.CurrentCorruption <= 0)
                 Strengthen(die);
-            Pile?.IncreaseDiceAmount(die.OriginalDice, 1, insertAsFirst: false, updateDicePoolText: true);
         });
     }
 

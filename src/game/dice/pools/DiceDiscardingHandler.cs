@@ -109,24 +109,19 @@ public sealed class DiceDiscardingHandler : Component
             return;
         }
         // Until this step is over, whoever threw the die away may still ask about it.
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => PutOn(pile, die, isUsed));
+        var frames = isUsed ? die.ActionFace.BattleAction!.FramesToPile : 1;
+        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, frames, () => PutOn(pile, die));
         RoutineHost.Instance.Run(FlyAway(die, pile));
     }
 
-    private static void PutOn(PlayerDiceInventoryData pile, DiceInstance die, bool isUsed)
+    private static void PutOn(PlayerDiceInventoryData pile, DiceInstance die)
     {
         if (die.OriginalDice is not { } original)
         {
             Debug.LogError("-------diceToAddToPool is NULL------");
             return;
         }
-        if (!isUsed || die.ActionFace.BattleAction is not PurgingAnchorAction anchor)
-            pile.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
-        else if (anchor.IsCasted)
-            anchor.Pile = pile;
-        else
-            // A die that is seen to fly to the bag would never bring the pile's count up to date.
-            Holder.Discard.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: pile == Holder.DrawPool);
+        pile.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
         BattleHandler.Instance.JustDiscardedDice = pile == Holder.DrawPool ? null : original;
     }
 

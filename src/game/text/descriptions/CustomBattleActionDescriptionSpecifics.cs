@@ -25,7 +25,6 @@ public abstract class CustomBattleActionDescriptionSpecifics : DataAsset
 
     protected static string Localized(string key) => Texts.GetLocalizedString(key);
 
-    /// <summary>Fills the text of a key.</summary>
     /// <summary>Cuts places out of a text, with the words around them, in this order.</summary>
     protected static string Without(string text, params ReadOnlySpan<string> pieces)
     {

@@ -22,7 +22,7 @@ public sealed class EffectCustomDescription : CustomBattleActionDescription<Defa
             _ => Without(text, " {1}", "{1}"),
         };
 
-    protected override string Describe(Amount amount, DefaultEffectAction action)
+    public static string DescribeGain(Amount amount, DefaultEffectAction action)
     {
         var tense = amount.Base == Amount.Future ? FutureLatinLanguages : "";
         var text = Localized(action.TargetData is { } target ? target.TargetEffectID + tense : "AnyEffect");
@@ -37,6 +37,8 @@ public sealed class EffectCustomDescription : CustomBattleActionDescription<Defa
             _ => SmartText.Format(text, amount.InText, name),
         };
     }
+
+    protected override string Describe(Amount amount, DefaultEffectAction action) => DescribeGain(amount, action);
 
     protected override IEnumerable<Effect> EffectsOf(DefaultEffectAction action) => [action.Effect];
 }

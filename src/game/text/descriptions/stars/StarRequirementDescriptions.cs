@@ -29,7 +29,7 @@ public class EffectStarRequirementCustomDescription : StarRequirementCustomDescr
     public override IEnumerable<Effect> GetEffects(BattleAction battleAction) => [((DefaultEffectAction)battleAction).Effect];
 
     protected override string GetActionLocalizedDescription(Amount amount, BattleAction battleAction) =>
-        new EffectCustomDescription().GetActionDescription(amount, battleAction);
+        EffectCustomDescription.DescribeGain(amount, (DefaultEffectAction)battleAction);
 }
 
 public sealed class MercifulConvergenceCustomDescription : EffectStarRequirementCustomDescription
@@ -53,7 +53,11 @@ public sealed class PredictionConvergenceCustomDescription : CustomBattleActionD
             action.StarAbilityToUse.GetLocalizedRequirement(),
             Localized("DiscardAllDiceFromHand"),
             LanguagesIndexes.AddDotIfJapaneseOrKoreanOrTraditionalChinese(
-                new GainEffectWithMultiplierCustomDescription().GetActionDescription(amount, action, action.GainAstriumAction)
+                Texts.Format(
+                    "ForEach",
+                    action.GainAstriumAction.GetActionDescription(amount).RemoveLast(),
+                    GetRawLocalizedDescription(action)
+                )
             ),
             Localized("DrawTheSameAmount"),
             action.MoveOrbsAction.GetActionDescription(Math.Abs(action.MoveOrbAmount))

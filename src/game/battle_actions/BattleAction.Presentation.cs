@@ -72,9 +72,9 @@ public abstract partial class BattleAction
     }
 
     /// <summary>
-    /// With a delay, and a player who sees visual effects, both steps wait their turn in the queue. Else both happen now.
+    /// With a delay, and a visual effect that the player sees, both steps wait their turn in the queue. Else both happen now.
     /// </summary>
-    protected static void ShowThenLand(float vfxDelay, Action show, Action land)
+    protected void ShowThenLand(float vfxDelay, Action show, Action land)
     {
         if (IsDelayedByVFX(vfxDelay))
         {
@@ -92,5 +92,5 @@ public abstract partial class BattleAction
         }
     }
 
-    protected static bool IsDelayedByVFX(float vfxDelay) => vfxDelay > 0 && VFXHandler.AreEffectsOn;
+    protected bool IsDelayedByVFX(float vfxDelay) => vfxDelay > 0 && IsVFXEnabled();
 }

@@ -36,10 +36,9 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
         EffectOmenLogic?.ActivateOmen(EffectAction, EffectAmount, source: source);
-        var delay = IsVFXEnabled() ? VfxDelay : 0;
         List<SceneObject> chosen = [];
         List<int> amounts = [];
-        ShowThenLand(delay, Show, Land);
+        ShowThenLand(VfxDelay, Show, Land);
 
         void Show()
         {
@@ -56,7 +55,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
             if (PlatinumStar)
                 return;
             FollowUp(amount, source);
-            if (delay > 0)
+            if (IsDelayedByVFX(VfxDelay))
                 CheckCancelAutoOnDiceCastedOnRuneCasted(source);
         }
     }

@@ -39,8 +39,6 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
 
-    private bool IsDelayed => IsVFXEnabled() && VfxDelay > 0;
-
     public static int GetAstriumAmount() => PlayerEffects.IsPlayerAstriumGetAmount(activateFeedback: false);
 
     public bool CheckAstriumAmount(int actionValue) =>
@@ -58,7 +56,7 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     public override void Cast(SceneObject? source)
     {
-        if (IsDelayed)
+        if (IsDelayedByVFX(VfxDelay))
         {
             ShowThenCast(source, () => DefaultCast(source));
             return;
@@ -121,7 +119,7 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     private void ShowThenCast(SceneObject? shownOn, Action cast)
     {
-        if (IsDelayed)
+        if (IsDelayedByVFX(VfxDelay))
             ShowThenLand(VfxDelay, () => ShowOn(shownOn ?? PlayerEffects.Object, SecondsOfVFX), cast);
         else
             cast();

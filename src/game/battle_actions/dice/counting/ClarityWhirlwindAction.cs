@@ -20,7 +20,7 @@ public sealed class ClarityWhirlwindAction : DiceOnHandBasedPurifyAction
         var purifyAmount = GetPurifyAmount(amount);
         foreach (var die in Hand)
             Swap(die);
-        ShowThenLand(IsVFXEnabled() ? VfxDelay : 0, () => ShowOn(target, 4), Land);
+        ShowThenLand(VfxDelay, () => ShowOn(target, 4), Land);
 
         void Land()
         {

@@ -151,8 +151,8 @@ public class Effect : VFXSpawner
     {
         var lead = AppendDecrease switch
         {
-            AppendDecreaseEffectDescription.STARTOFYOURTURN => Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true),
-            AppendDecreaseEffectDescription.ENDOFPLAYERTURN => Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true),
+            AppendDecreaseEffectDescription.STARTOFYOURTURN => Texts.GetLocalizedOpening("AtTheStartOfYourTurn"),
+            AppendDecreaseEffectDescription.ENDOFPLAYERTURN => Texts.GetLocalizedOpening("AtTheEndOfYourTurn"),
             _ => null,
         };
         if (lead is null)

@@ -25,27 +25,9 @@ public sealed partial class LocalizationManager
     public string GetLocalizedQuestionMarkSixTimes() =>
         string.Concat(Enumerable.Repeat(GetLocalizedString("QuestionMark"), HiddenNameLength));
 
-    public string GetLocalizedAtTheStartOfTheBattle(bool withSpace) => TurnStringWithSpace("AtTheStartOfTheBattle", withSpace);
-
-    public string GetLocalizedFirstDrawPhaseEachBattle(bool withSpace) => TurnStringWithSpace("FirstDrawPhaseEachBattle", withSpace);
-
-    public string GetLocalizedAtTheStartOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfYourTurn", withSpace);
-
-    public string GetLocalizedAtTheEndOfYourTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfYourTurn", withSpace);
-
-    public string GetLocalizedAtTheStartOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfItsTurn", withSpace);
-
-    public string GetLocalizedAtTheEndOfItsTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfItsTurn", withSpace);
-
-    public string GetLocalizedAtTheStartOfTheirTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfTheirTurn", withSpace);
-
-    public string GetLocalizedAtTheEndOfTheirTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfTheirTurn", withSpace);
-
-    public string GetLocalizedAtTheStartOfEnemiesTurn(bool withSpace) => TurnStringWithSpace("AtTheStartOfEnemiesTurn", withSpace);
-
-    public string GetLocalizedAtTheEndOfEnemiesTurn(bool withSpace) => TurnStringWithSpace("AtTheEndOfEnemiesTurn", withSpace);
-
-    /// <summary>Every turn phrase ends in one punctuation mark, which callers cut off to use the phrase within a sentence.</summary>
-    private string TurnStringWithSpace(string id, bool withSpace) =>
-        GetLocalizedString(id) + (withSpace ? GetLocalizedString("Space") : "");
+    /// <summary>
+    /// A phrase that opens a sentence, such as "At the end of your turn,", with the space before the rest. It ends in one
+    /// punctuation mark, which callers cut off who use it within a sentence.
+    /// </summary>
+    public string GetLocalizedOpening(string id) => GetLocalizedString(id) + GetLocalizedString("Space");
 }

@@ -1,9 +1,11 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-public sealed class FragmentTests : GameTest
+public sealed partial class FragmentTests : GameTest
 {
     private readonly LocalizationManager texts;
     private readonly Effect doom;
@@ -35,10 +37,28 @@ public sealed class FragmentTests : GameTest
             Assert.DoesNotContain("failed", text);
             if (arguments.Contains(doom))
                 Assert.True(text.Contains(doom.GetEffectName()) && !text.Contains('{'), $"{fragment.Name}: {text}");
-            if (fragment.GetParameters() is [{ Name: "withSpace" }])
-                Assert.True(char.IsPunctuation(text.TrimEnd()[^1]), $"Callers cut off the last letter of {text}");
         }
     }
+
+    /// <summary>Callers cut off the last letter where the phrase stands within a sentence.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void A_phrase_that_opens_a_sentence_ends_in_a_punctuation_mark(int language)
+    {
+        World.Speak(language);
+        string[] openings =
+        [
+            .. KeysInCode()
+                .Where(static key => key.StartsWith("AtThe", StringComparison.Ordinal) && key.EndsWith("Turn", StringComparison.Ordinal)),
+            "AtTheStartOfTheBattle",
+            "FirstDrawPhaseEachBattle",
+        ];
+        Assert.All(openings, key => Assert.True(char.IsPunctuation(texts.GetLocalizedString(key)[^1]), key));
+    }
+
+    [Fact]
+    public void Every_key_that_the_code_names_has_a_text() =>
+        Assert.DoesNotContain(KeysInCode(), key => texts.GetLocalizedString(key).Contains("failed", StringComparison.Ordinal));
 
     /// <summary>The words that join an amount and a name are cut out by a rule that has to fit each translation.</summary>
     [Theory]
@@ -96,6 +116,16 @@ public sealed class FragmentTests : GameTest
         Assert.Equal(expected, texts.GetChapterAppearanceText(muted));
     }
 
+    private static IEnumerable<string> KeysInCode([CallerFilePath] string thisFile = "") =>
+        Directory
+            .EnumerateFiles(Path.Combine(thisFile, "../../../../src/game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(static file => KeyInCode().Matches(File.ReadAllText(file)))
+            .Select(static match => match.Groups[1].Value)
+            .Distinct();
+
+    [GeneratedRegex("""(?:GetLocalizedString|GetLocalizedOpening|Localized|[Tt]exts\.Format|Instance\.Format)\(\s*"(\w+)""")]
+    private static partial Regex KeyInCode();
+
     private object Sample(ParameterInfo parameter, bool flag) =>
         parameter.ParameterType switch
         {
@@ -104,6 +134,7 @@ public sealed class FragmentTests : GameTest
             var type when type == typeof(bool) => flag,
             var type when type == typeof(Amount) => new Amount(2),
             var type when type == typeof(string) => "text",
+            var type when type == typeof(object[]) => new object[] { "text", 2 },
             var type when type == typeof(TimeSpan) => TimeSpan.FromMinutes(2),
             _ => 2,
         };

@@ -36,9 +36,5 @@ public sealed class RealityDisruptionEffect : EnemyEffect
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(
-            Texts.GetLocalizedAtTheStartOfEnemiesTurn(withSpace: false),
-            InText(amount),
-            Texts.GetLocalizedThenIncreaseEffect(this, 1)
-        );
+        Describe(Texts.GetLocalizedString("AtTheStartOfEnemiesTurn"), InText(amount), Texts.GetLocalizedThenIncreaseEffect(this, 1));
 }

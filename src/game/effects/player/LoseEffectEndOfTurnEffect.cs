@@ -13,8 +13,8 @@ public abstract class LoseEffectEndOfTurnEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var lead = AtTheEndOfPlayerTurn
-            ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true)
-            : Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true);
+            ? Texts.GetLocalizedOpening("AtTheEndOfYourTurn")
+            : Texts.GetLocalizedOpening("AtTheEndOfEnemiesTurn");
         return lead + Texts.Format("DecreaseEffect", Effect.GetEffectName(), InText(amount)).LowercaseFirst();
     }
 

@@ -23,7 +23,7 @@ public sealed class HealbotEffect : Effect
         BattleActionToRandomEnemyOmenLogic.ActivateOmen(battleAction: null, purificationAmount);
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true)
+        Texts.GetLocalizedOpening("AtTheEndOfYourTurn")
         + BattleAction.GetActionDescription(ForAction(amount)).LowercaseFirst()
         + "\n"
         + GetLocalizedDescription();

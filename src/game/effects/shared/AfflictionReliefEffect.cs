@@ -21,7 +21,7 @@ public sealed class AfflictionReliefEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
-        var when = Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false);
+        var when = Texts.GetLocalizedString("AtTheEndOfItsTurn");
         var what = Texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, InText(amount));
         if (isGerman)
             when = when[..^1].LowercaseFirst();
@@ -32,7 +32,7 @@ public sealed class AfflictionReliefEffect : Effect
                 this,
                 1
             );
-        return isGerman ? $"{what[..^1]} {when}." : Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true) + what;
+        return isGerman ? $"{what[..^1]} {when}." : Texts.GetLocalizedOpening("AtTheEndOfItsTurn") + what;
     }
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)

@@ -28,8 +28,8 @@ public sealed class AgonyHammerheadWillEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         HammerheadEffect
-            ? Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: true) + Clause(EffectAction, amount)
-            : Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: true)
+            ? Texts.GetLocalizedOpening("AtTheEndOfYourTurn") + Clause(EffectAction, amount)
+            : Texts.GetLocalizedOpening("AtTheEndOfItsTurn")
                 + Texts.GetLocalizedEffectOwnerReceiveEffectFormatted(EffectAction.Effect, amount);
 
     private IEnumerator ApplyEffectRoutine(int amount, SceneObject owner)

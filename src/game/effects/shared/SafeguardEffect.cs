@@ -22,9 +22,7 @@ public sealed class SafeguardEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var when = UnholyMist
-            ? Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false)
-            : Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: false);
+        var when = UnholyMist ? Texts.GetLocalizedString("AtTheEndOfItsTurn") : Texts.GetLocalizedString("AtTheStartOfYourTurn");
         var gain = Texts.GetLocalizedEffectOwnerReceiveEffectFormatted(EffectAction.Effect, amount);
         return Texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(when, gain[..^1], this, 1);
     }

@@ -5,8 +5,7 @@ public sealed class ConcentrationEffect : Effect
 {
     public BoneKhopeshOmenData BoneKhopeshOmenData { get; init; } = null!;
 
-    public override string GetLocalizedDescription() =>
-        Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true) + base.GetLocalizedDescription();
+    public override string GetLocalizedDescription() => Texts.GetLocalizedOpening("AtTheStartOfYourTurn") + base.GetLocalizedDescription();
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {

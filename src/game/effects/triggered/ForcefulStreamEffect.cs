@@ -21,7 +21,7 @@ public sealed class ForcefulStreamEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Describe(
-            Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false),
+            Texts.GetLocalizedString("AtTheEndOfYourTurn"),
             Clause(CorruptAction, CorruptAmount).RemoveLast(),
             PurifyAction.GetActionDescription(ForAction(amount))
         );

@@ -55,7 +55,7 @@ public sealed class OnDiceCastedAuraEffect : Effect
         var die = SpecificDiceTag?.GetTagName() ?? DiceTier!.GetDieInSentence();
         var whenever = WheneverYouPlay(die);
         if (CorruptedMoonlight)
-            return Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)
+            return Texts.GetLocalizedOpening("AtTheStartOfTheBattle")
                 + Clause(WoundHexAction!, WoundHexAmount)
                 + "\n"
                 + whenever

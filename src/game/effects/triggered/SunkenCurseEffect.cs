@@ -18,7 +18,7 @@ public sealed class SunkenCurseEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Describe(
-            Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false),
+            Texts.GetLocalizedString("AtTheEndOfYourTurn"),
             Clause(DoomAction, amount).RemoveLast(),
             Texts.Format("DecreaseEffect", EmpowerEffect.GetEffectName(), InText(amount)).LowercaseFirst()
         );

@@ -20,7 +20,7 @@ public sealed class SingularitySextantOmenData : SingleUseOmenData
         Subscribe(MiscOmensHandler.Instance.SingularitySextantAction, this);
     }
 
-    public override string OmenConvertedDescription() => Texts.GetLocalizedFirstDrawPhaseEachBattle(withSpace: true) + GetBaseDescription();
+    public override string OmenConvertedDescription() => Texts.GetLocalizedOpening("FirstDrawPhaseEachBattle") + GetBaseDescription();
 }
 
 /// <summary>The first used die of a turn goes back into the bag.</summary>

@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>Fires on an enemy that becomes over-corrupted.</summary>
 public class OnEnemyOverCorruptedOmenData : OmenData
 {
-    public static string GetOverCorruptChantDescription() =>
-        Texts.GetLocalizedString("OverCorruptChant") + Texts.GetLocalizedString("Space");
+    public static string GetOverCorruptChantDescription() => Texts.GetLocalizedOpening("OverCorruptChant");
 
     public override void Initialize(OmenInstance? omenInstance)
     {

@@ -11,5 +11,5 @@ public sealed class RegalKhepreshOmenData : OmenData
     }
 
     public override string OmenConvertedDescription() =>
-        Texts.Format(OmenIDDescription, Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false).LowercaseFirst().RemoveLast(), ActionValue);
+        Texts.Format(OmenIDDescription, Texts.GetLocalizedString("AtTheEndOfYourTurn").LowercaseFirst().RemoveLast(), ActionValue);
 }

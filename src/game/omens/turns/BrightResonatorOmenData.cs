@@ -19,7 +19,7 @@ public sealed class BrightResonatorOmenData : EndOfTurnOmenData
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Join(Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: false), GetBaseDescription()),
+            Join(Texts.GetLocalizedString("AtTheStartOfYourTurn"), GetBaseDescription()),
             Join(GetEndOfPlayerTurnLocalizedDescription(), BattleAction!.GetActionDescription(EndOfTurnPurificationAmount).LowercaseFirst())
         );
 

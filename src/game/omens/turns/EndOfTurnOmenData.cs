@@ -6,7 +6,7 @@ public abstract class EndOfTurnOmenData : OmenData
     /// <summary>A blessing that has nothing to do takes no time.</summary>
     protected virtual bool ActsThisTurn => true;
 
-    public static string GetEndOfPlayerTurnLocalizedDescription() => Texts.GetLocalizedAtTheEndOfYourTurn(withSpace: false);
+    public static string GetEndOfPlayerTurnLocalizedDescription() => Texts.GetLocalizedString("AtTheEndOfYourTurn");
 
     public override void Initialize(OmenInstance? omenInstance)
     {

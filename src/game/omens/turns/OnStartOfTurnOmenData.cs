@@ -17,7 +17,7 @@ public class OnStartOfTurnOmenData : OmenData
 
     public override string OmenConvertedDescription() =>
         Join(
-            EnableOmenCounter ? Texts.Format("EveryXTurns", TriggerAmount) : Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: false),
+            EnableOmenCounter ? Texts.Format("EveryXTurns", TriggerAmount) : Texts.GetLocalizedString("AtTheStartOfYourTurn"),
             GetBaseDescription()
         );
 

@@ -70,8 +70,7 @@ public sealed partial class DifficultyLevel
     /// <summary>With the level that the run has just opened.</summary>
     public string GetUnlockedAmountLocalizedUnlockable() => GetUnlockedAmountLocalized(UnlockedLevel == -1 ? 2 : 1);
 
-    private static string AtTheStart(string? clause) =>
-        Texts.GetLocalizedString("StartBatChant") + Texts.GetLocalizedString("Space") + clause;
+    private static string AtTheStart(string? clause) => Texts.GetLocalizedOpening("StartBatChant") + clause;
 
     private static string? Clause(ActionFace face) => Clause(face.BattleAction!, face.ActionValue);
 

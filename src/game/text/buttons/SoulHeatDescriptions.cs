@@ -5,7 +5,7 @@ public sealed class SoulHeatCustomButtonDescriptionData : CustomButtonDescriptio
     public override string GetLocalizedDescription(string id) =>
         Texts.Format(
             id,
-            Texts.GetLocalizedAtTheStartOfYourTurn(withSpace: true) + Texts.GetLocalizedString("ResetSoulHeat").LowercaseFirst(),
+            Texts.GetLocalizedOpening("AtTheStartOfYourTurn") + Texts.GetLocalizedString("ResetSoulHeat").LowercaseFirst(),
             RavaviOmensHandler.Instance.FervorousSundialOmenAction.IsHeld ? "∞" : SoulHeat.MaxSoulHeat
         );
 }
@@ -13,5 +13,5 @@ public sealed class SoulHeatCustomButtonDescriptionData : CustomButtonDescriptio
 public sealed class EvilSoulHeatCustomButtonDescriptionData : CustomButtonDescriptionData
 {
     public override string GetLocalizedDescription(string id) =>
-        Texts.Format(id, EvilSoulHeat.EvilSoulHeatMaxCounter, Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: false));
+        Texts.Format(id, EvilSoulHeat.EvilSoulHeatMaxCounter, Texts.GetLocalizedString("AtTheEndOfEnemiesTurn"));
 }

@@ -11,7 +11,7 @@ public sealed class AgonyCustomTag : Tag
     public Effect EffectToReceive { get; init; } = null!;
 
     public override string GetTagDescription() =>
-        SmartText.Format(base.GetTagDescription(), MidSentence(Texts.GetLocalizedAtTheEndOfTheirTurn(withSpace: false)));
+        SmartText.Format(base.GetTagDescription(), MidSentence(Texts.GetLocalizedString("AtTheEndOfTheirTurn")));
 }
 
 public sealed class DodgeCustomTag : Tag

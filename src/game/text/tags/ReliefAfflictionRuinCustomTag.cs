@@ -11,7 +11,7 @@ public sealed class ReliefAfflictionRuinCustomTag : CreatureWithEffectCustomTag
     public override string GetTagDescription()
     {
         var moment = MidSentence(
-            Ruin ? Texts.GetLocalizedAtTheStartOfTheirTurn(withSpace: false) : Texts.GetLocalizedAtTheEndOfTheirTurn(withSpace: false)
+            Ruin ? Texts.GetLocalizedString("AtTheStartOfTheirTurn") : Texts.GetLocalizedString("AtTheEndOfTheirTurn")
         );
         if (EffectToDecrease is null)
             return Describe(moment);

@@ -38,13 +38,6 @@ public sealed class CorruptedAnimalData : DataAsset
 
     public bool IgnoreCorruptionSourcePositioning { get; init; }
 
-    /// <summary>A note for authors, like <see cref="Minion"/> and <see cref="MissingSomething"/>. The battle reads none of them.</summary>
-    public bool CorruptionSourceWithMinion { get; init; }
-
-    public bool Minion { get; init; }
-
-    public bool MissingSomething { get; init; }
-
     public bool AlwaysSpawnInTheMiddle { get; init; }
 
     /// <summary>Others stand on both sides of it, or can still be called there.</summary>

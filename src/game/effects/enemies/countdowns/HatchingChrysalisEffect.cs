@@ -34,7 +34,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Describe(InText(amount), Texts.GetLocalizedEnemyEffectOwnerReceiveEffectFormatted(PurifySensitive, 1))
         + "\n"
-        + Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: true)
+        + Texts.GetLocalizedOpening("AtTheEndOfEnemiesTurn")
         + Texts.Format("HatchingChrysalis_D2", PurifySensitive.GetEffectName());
 
     private IEnumerator LeaveCocoonAnimation(SceneObject owner)

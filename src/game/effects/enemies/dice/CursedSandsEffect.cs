@@ -49,6 +49,6 @@ public sealed class CursedSandsEffect : EnemyEffect
         var rule = WheneverYouPlay(DiceTier.WithinSentence(Texts.GetLocalizedString("HexDie"))) + chance;
         return amount == EffectsValues.NO_VALUE
             ? rule
-            : $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{Clause(MadnessHexAction, MadnessHexAmount)}\n{rule}";
+            : $"{Texts.GetLocalizedOpening("AtTheStartOfTheBattle")}{Clause(MadnessHexAction, MadnessHexAmount)}\n{rule}";
     }
 }

@@ -89,7 +89,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
             owner is null || !GameScenesUtils.IsBattleScene() ? NextTurnDoom(EffectsValues.NO_VALUE)
             : DeclineOf(owner) < LastDecline ? ""
             : NextTurnDoom(amount);
-        return Describe(Texts.GetLocalizedAtTheEndOfItsTurn(withSpace: false), InText(firstRefill), growth, outlook);
+        return Describe(Texts.GetLocalizedString("AtTheEndOfItsTurn"), InText(firstRefill), growth, outlook);
 
         static string NextTurnDoom(int doom) => "\n" + Texts.Format("NextTurnDoom", InText(doom));
     }

@@ -56,7 +56,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
             Texts.GetLocalizedThenDecreaseEffect(this, DecreaseCorruptedDodgeAmount).RemoveLast(),
             CorruptedCriticalEffect.GetEffectName(),
             CorruptedCriticalEffectAmount,
-            Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: false),
+            Texts.GetLocalizedString("AtTheEndOfEnemiesTurn"),
             InText(StartingAmountOf(owner, amount))
         );
 }

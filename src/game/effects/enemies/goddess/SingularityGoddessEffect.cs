@@ -43,7 +43,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
 
     public override string GetEffectDescription(int amount, SceneObject? owner) =>
         Describe(
-            Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: false),
+            Texts.GetLocalizedString("AtTheStartOfTheBattle"),
             Texts.Format("EveryXTurns", TurnsToGainDecay),
             DecayGained,
             DecayEffect.GetEffectName(),

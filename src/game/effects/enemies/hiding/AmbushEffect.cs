@@ -5,7 +5,7 @@ public sealed class AmbushEffect : EnemyEffect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Describe(
-            Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)
+            Texts.GetLocalizedOpening("AtTheStartOfTheBattle")
                 + Texts.GetLocalizedEnemyEffectOwnerReceiveEffectFormatted(
                     CorruptedAnimalEffectsList.Instance.HiddenEffect,
                     EffectsValues.INFINITY

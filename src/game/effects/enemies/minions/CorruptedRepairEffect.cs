@@ -35,7 +35,7 @@ public sealed class CorruptedRepairEffect : EnemyEffect
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(Texts.GetLocalizedAtTheStartOfEnemiesTurn(withSpace: false), CorruptedWeldingEffectToAddAmount);
+        Describe(Texts.GetLocalizedString("AtTheStartOfEnemiesTurn"), CorruptedWeldingEffectToAddAmount);
 
     private static List<CorruptedAnimalData> MissingMinions(SceneObject source)
     {

@@ -17,7 +17,7 @@ public sealed class FabricateSentinelsEffect : EnemyEffect
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(Texts.GetLocalizedAtTheEndOfEnemiesTurn(withSpace: false));
+        Describe(Texts.GetLocalizedString("AtTheEndOfEnemiesTurn"));
 
     private IEnumerator CallBotsRoutine(SceneObject owner)
     {

@@ -72,7 +72,7 @@ public sealed class DeepnessPresenceEffect : EnemyEffect
             Texts.GetLocalizedString(RightMost ? "Rightmost" : "Leftmost")
         );
         var trap = Texts.Format("DeepnessPresence_DCorruptionMeter", Clause(OnSixCorruptionAction, 1));
-        return $"{Texts.GetLocalizedAtTheStartOfTheBattle(withSpace: true)}{loan}\n{GetLocalizedDescription()}\n{trap}";
+        return $"{Texts.GetLocalizedOpening("AtTheStartOfTheBattle")}{loan}\n{GetLocalizedDescription()}\n{trap}";
     }
 
     private bool IsLent(Rune rune) => rune.BattleAction == RuneBattleAction;

@@ -37,7 +37,7 @@ public sealed class DismalCycleEffect : EnemyEffect
     {
         var turning = Texts.Format("WheneverPlayAVirtue", CorruptedRevolutionAction.GetActionDescription(ForAction(amount)));
         return ConjureStartTurn
-            ? $"{Texts.GetLocalizedAtTheStartOfEnemiesTurn(withSpace: true)}{CorruptedConjureAction.GetActionDescription(1)}\n{turning}"
+            ? $"{Texts.GetLocalizedOpening("AtTheStartOfEnemiesTurn")}{CorruptedConjureAction.GetActionDescription(1)}\n{turning}"
             : turning;
     }
 }

@@ -10,8 +10,7 @@ public class StartOfBattleRunModifier : ActionRunModifier
 
     public override void Initialize() => Hooks.StartOfBattleRunModifierActions.Add(() => CastSoon(GetStartOfBattleRunModifierAction()));
 
-    public override string GetLocalizedDescription() =>
-        Texts.GetLocalizedString("StartBatChant") + Texts.GetLocalizedString("Space") + GetAfterStartOfBattleDescription();
+    public override string GetLocalizedDescription() => Texts.GetLocalizedOpening("StartBatChant") + GetAfterStartOfBattleDescription();
 
     protected static void CastSoon(Action cast) => InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsBeforeCast, cast);
 

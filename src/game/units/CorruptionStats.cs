@@ -26,7 +26,8 @@ public abstract class CorruptionStats : Component
     private FeedbackDirectionEnum feedbackDirection = (FeedbackDirectionEnum)World.Current.Random.Looks.Int(0, 2);
     private bool oldCorruptionRegistered,
         corrupted,
-        purified;
+        purified,
+        isShieldBroken;
 
     /// <summary>Writes to the log what lands.</summary>
     public bool Verbose { get; set; }
@@ -53,13 +54,6 @@ public abstract class CorruptionStats : Component
 
     /// <summary>How much higher a tall unit's face is than that of a low one.</summary>
     private float HeightOfFace => Math.Clamp(SpriteControl.Top * UnitTemplates.PixelSize - LowTop, 0, HighestFace);
-
-    /// <summary>How many things it carries that are used up by what they hold off.</summary>
-    private int Shields =>
-        (
-            (Effect[])
-                [EffectsList.ReinforcedEffect, EffectsList.ShadowMantleEffect, EffectsList.LightShieldEffect, EffectsList.BarrierEffect]
-        ).Count(shield => UnitEffects.IsEffectActive(shield));
 
     /// <summary>
     /// Answers with the amount that landed: <see cref="NOT_LANDED"/> after a dodge, or
@@ -127,11 +121,10 @@ public abstract class CorruptionStats : Component
             amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
             if (modifier != CorruptionPurifyModifierEnum.PIERCE)
             {
-                var shields = Shields;
                 var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
                 if (amount > left)
                 {
-                    ShowFeedback(isBlocked: true, isPurify: false, amount - left, Shields < shields);
+                    ShowFeedback(isBlocked: true, isPurify: false, amount - left);
                     OnCorruptionBlocked(amount - left, source);
                 }
                 amount = left;
@@ -165,10 +158,7 @@ public abstract class CorruptionStats : Component
             return 0;
         if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
         {
-            if (reinforced > amount)
-                UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.ReinforcedEffect, 1, activateFeedback: true);
-            else
-                UnitEffects.IsEffectActiveWithActivation(EffectsList.ReinforcedEffect, activateFeedback: false);
+            WearShield(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced, activateFeedback: true);
             return 0;
         }
         return AfterShield(EffectsList.ShadowMantleEffect, amount);
@@ -187,7 +177,7 @@ public abstract class CorruptionStats : Component
             VadorezoOmensHandler.Instance.GlowingReactorOmenAction.Call();
         if (!IsLightShieldPassed(modifier, source))
             amount = AfterShield(EffectsList.LightShieldEffect, amount);
-        return amount > 0 && UnitEffects.IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true) ? 0 : amount;
+        return amount > 0 && WearShield(EffectsList.BarrierEffect, 1, activateFeedback: true) > 0 ? 0 : amount;
     }
 
     protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
@@ -261,10 +251,9 @@ public abstract class CorruptionStats : Component
         amount = Math.Max(0, amount);
         if (modifier == CorruptionPurifyModifierEnum.PIERCE)
             return amount;
-        var shields = Shields;
         var left = GetPurifyAmountWithDefensiveModifiers(amount);
         if (left != amount)
-            ShowFeedback(isBlocked: true, isPurify: true, amount - left, Shields < shields);
+            ShowFeedback(isBlocked: true, isPurify: true, amount - left);
         return left;
     }
 
@@ -272,10 +261,15 @@ public abstract class CorruptionStats : Component
         (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
 
     /// <summary>The shield loses all that came, and holds off as much as it was.</summary>
-    private int AfterShield(Effect shield, int amount) =>
-        UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback: false) is > 0 and var held
-            ? Math.Max(0, amount - held)
-            : amount;
+    private int AfterShield(Effect shield, int amount) => Math.Max(0, amount - WearShield(shield, amount, activateFeedback: false));
+
+    /// <summary>Gives back how much of it there was. One that is used up breaks with the next block that is shown.</summary>
+    private int WearShield(Effect shield, int amount, bool activateFeedback)
+    {
+        var held = UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback);
+        isShieldBroken |= held > 0 && !UnitEffects.IsEffectActive(shield);
+        return held;
+    }
 
     private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) =>
         IsPlayer
@@ -325,9 +319,10 @@ public abstract class CorruptionStats : Component
             PurifiedMoreThanCorrupted();
     }
 
-    private void ShowFeedback(bool isBlocked, bool isPurify, int amount, bool isShieldBroken = false)
+    private void ShowFeedback(bool isBlocked, bool isPurify, int amount)
     {
-        feedbacks.Enqueue((isBlocked, isPurify, amount, isShieldBroken));
+        feedbacks.Enqueue((isBlocked, isPurify, amount, isBlocked && isShieldBroken));
+        isShieldBroken = false;
         if (spawnFeedbackRoutine is not { HasEnded: false })
             spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
     }

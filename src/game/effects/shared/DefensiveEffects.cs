@@ -43,8 +43,6 @@ public sealed class ReinforcedEffect : Effect
         Describe(Texts.GetLocalizedThenDecreaseEffect(this, 1), InText(amount));
 
     protected override string AppendedDescription() => "";
-
-    public override int ActivateEffect(int effectAmount, SceneObject owner) => 0;
 }
 
 /// <summary>Takes the same from every blow, or from every purifying, and is never used up.</summary>

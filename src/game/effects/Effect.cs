@@ -17,6 +17,8 @@ public class Effect : VFXSpawner
     /// <summary>A chance, in percent, that never fails.</summary>
     protected const int Certain = 100;
 
+    private SoundInstance? loopableEventInstance;
+
     /// <summary>When the effect runs out by itself, for a last sentence that says so.</summary>
     public enum AppendDecreaseEffectDescription
     {
@@ -87,6 +89,9 @@ public class Effect : VFXSpawner
 
     public SoundEvent? SecondEffectActivationSFX { get; init; }
 
+    /// <summary>Sounds once for all owners together, until it is stopped.</summary>
+    public SoundEvent? LoopableSFX { get; init; }
+
     /// <summary>Who gains it shows the first visual once.</summary>
     public bool InitializeVFXSpawn { get; init; } = true;
 
@@ -105,6 +110,11 @@ public class Effect : VFXSpawner
     public bool IgnoreInitializedVFXSpawnDelayOnInitializeGameState { get; init; }
 
     public float LoopingVFXSpawnDelay { get; init; }
+
+    /// <summary>A mark for the mod tools, like <see cref="Mute"/>. The battle reads neither.</summary>
+    public bool ShowOnModSentinelEffectsList { get; init; }
+
+    public bool Mute { get; init; }
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
@@ -246,6 +256,10 @@ public class Effect : VFXSpawner
     public void PlayEffectActivationSFX() => SFXHandler.InstanceOrNull?.PlaySFX(EffectActivationSFX);
 
     public void PlaySecondEffectActivationSFX() => SFXHandler.InstanceOrNull?.PlaySFX(SecondEffectActivationSFX);
+
+    public void PlayLoopableSFX() => SFXHandler.InstanceOrNull?.PlayLoopableSFX(ref loopableEventInstance, LoopableSFX);
+
+    public void StopSFX() => SFXHandler.InstanceOrNull?.StopSFX(loopableEventInstance);
 
     /// <summary>What the owner first got of the effect. Two units may have begun with different amounts.</summary>
     protected int StartingAmountOf(SceneObject? owner, int otherwise) =>

@@ -54,6 +54,19 @@ public sealed class DiceRolling : Component
         rolling = RoutineHost.Instance.Run(Roll());
     }
 
+    public static Vector2 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return new(center.X + radius * sin, center.Y + radius * cos);
+    }
+
+    public static Vector3 RandomTorque(Vector3 min, Vector3 max) =>
+        new(
+            RandomUtilities.RandomFloatWithSeed(min.X, max.X),
+            RandomUtilities.RandomFloatWithSeed(min.Y, max.Y),
+            RandomUtilities.RandomFloatWithSeed(min.Z, max.Z)
+        );
+
     /// <summary>
     /// Any way to lie is as likely as any other. Three even angles wouldn't do: they tip a die over too often, and two of its
     /// faces would come up less than the rest. So not the tilt is even, but its sine.
@@ -96,19 +109,6 @@ public sealed class DiceRolling : Component
         var way = GetPointOnCirclePerimeter(Transform.Position, 100, RandomUtilities.RandomInt(0, 360));
         RigidBody.AddImpulse(Force * new Vector3(way, ZForceMultiplier));
     }
-
-    private static Vector2 GetPointOnCirclePerimeter(Vector3 center, float radius, int angle)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-        return new(center.X + radius * sin, center.Y + radius * cos);
-    }
-
-    private static Vector3 RandomTorque(Vector3 min, Vector3 max) =>
-        new(
-            RandomUtilities.RandomFloatWithSeed(min.X, max.X),
-            RandomUtilities.RandomFloatWithSeed(min.Y, max.Y),
-            RandomUtilities.RandomFloatWithSeed(min.Z, max.Z)
-        );
 
     /// <summary>The die counts as settled even after a throw that has failed, for the battle waits for every die.</summary>
     private IEnumerator Roll()

@@ -14,15 +14,8 @@ public class AchievementData : DataAsset
     /// </summary>
     public string Id { get; init; } = "";
 
-    /// <summary>The achievement's name in a desktop store.</summary>
-    public string UnlockedId { get; init; } = "";
-
     /// <summary>The achievement's name in the games service, if that is not its save key.</summary>
     public string? GooglePlayUnlockedId { get; init; }
-
-    public int Ps4ID { get; init; }
-
-    public int Ps5ID { get; init; }
 
     public Sprite AchievementSprite { get; init; } = null!;
 
@@ -61,8 +54,6 @@ public class AchievementData : DataAsset
     public bool DontCountTowardsPercentageProgression { get; init; }
 
     public bool Unlocked { get; private set; }
-
-    public ZR.AchievementData PlatformAchievementData => new(Id, StadiaAchievementId: -1, Ps4ID, Ps5ID);
 
     private bool EnableAchievementVariableAmount => AchievementVariableAmount != NoAmount;
 

@@ -21,15 +21,11 @@ public sealed class AchievementsPanelInfo
 
     public Character? Character { get; }
 
-    public bool IsCharacter => Character is not null;
-
     public Label TitleTMP => heading.Title;
 
     public IReadOnlyList<AchievementInstance> AchievementInstanceArray { get; }
 
     public int UnlockedCount { get; }
-
-    public int TotalAchievements => AchievementInstanceArray.Count;
 
     public void Refresh()
     {

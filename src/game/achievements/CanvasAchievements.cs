@@ -19,8 +19,6 @@ public sealed class CanvasAchievements : MenuPage
 
     public IReadOnlyList<AchievementsPanelInfo> AchievementsPanels => achievementsPanels;
 
-    public ScrollBar Scrollbar => ScrollView.Bar!;
-
     public ScrollView ScrollView => Content.Object.GetAbove<ScrollView>()!;
 
     public override void OnInitializeGameStatsAndCompendium()

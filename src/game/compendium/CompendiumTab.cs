@@ -9,8 +9,6 @@ public abstract class CompendiumTab : MenuPage
     /// <summary>The scrolling column of the page.</summary>
     public SceneObject Content { get; set; } = null!;
 
-    public ScrollBar Scrollbar => Scroll.Bar!;
-
     public ScrollView Scroll => Content.GetAbove<ScrollView>()!;
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;

@@ -12,48 +12,16 @@ public sealed class AssetsReference
 
     public static AssetsReference Instance => World.Current.Get<AssetsReference>();
 
-    public GameController GameController => GameController.Instance;
-
-    public MapHandler MapHandler => MapHandler.Instance;
-
-    public SaveSystem SaveSystem => SaveSystem.Instance;
-
-    public DiceReward DiceReward => field ??= Asset<DiceReward>("BattleDiceReward");
-
-    public PlayerData PlayerData => PlayerData.Instance;
-
-    public CurrentCompanions CurrentCompanions => CurrentCompanions.Instance;
-
-    public PlayerRunData PlayerRunData => PlayerRunData.Instance;
-
-    public DailyRunHandler DailyRunHandler => DailyRunHandler.Instance;
-
-    public RunModifiersHandler RunModifiersHandler => RunModifiersHandler.Instance;
-
-    public PlayerCurrentOmens PlayerCurrentOmens => PlayerCurrentOmens.Instance;
-
-    public CurrentCorruptedAnimals CurrentCorruptedAnimals => CurrentCorruptedAnimals.Instance;
-
     public PlayerDiceInventoryData DicePool => field ??= State<PlayerDiceInventoryData>();
-
-    public DifficultyLevels DifficultyLevels => DifficultyLevels.Instance;
-
-    public AllPlayerDicesList AllPlayerDicesList => AllPlayerDicesList.Instance;
-
-    public AchievementsList AchievementsList => AchievementsList.Instance;
 
     public DiceTier EpicDiceTier => field ??= Asset<DiceTier>(DiceTier.Epic);
 
     public DiceTier StarterDieTier => field ??= Asset<DiceTier>(DiceTier.Starter);
 
-    public Character Vizuvodad => field ??= Asset<Character>();
-
     /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>
     public BattleCorruptedAnimals CurrentBattleCorruptedAnimals => field ??= State<BattleCorruptedAnimals>();
 
     public CameraReference MainCameraReference { get; } = new();
-
-    public CameraReference DicePreviewCameraReference { get; } = new();
 
     /// <summary>
     /// A definition of the content. One that is missing, or has another class, is reported; the game goes on with a blank

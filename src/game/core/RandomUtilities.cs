@@ -23,8 +23,6 @@ public static class RandomUtilities
     /// <summary>From the minimum to one below the maximum.</summary>
     public static int RandomInt(int minimumInt, int maximumInt) => RandomInt(RNGSingleton, minimumInt, maximumInt);
 
-    public static int RandomInt(RandomStream rng, int maximumInt) => RandomInt(rng, 0, maximumInt);
-
     public static int RandomInt(RandomStream rng, int minimumInt, int maximumInt)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(minimumInt, maximumInt);

@@ -11,8 +11,6 @@ public sealed class ChangeBattleDebugPanel : Component
     /// <summary>Narrows the list down to one area. The choice lasts as long as the scene.</summary>
     public DropDown AreaChoice { get; set; } = null!;
 
-    public IReadOnlyList<BattlePackageDebugPanel> Panels => panels;
-
     private static AreaEnum[] Areas => MapHandler.Instance.AreaOrder;
 
     public void Initialize()

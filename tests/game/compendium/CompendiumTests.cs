@@ -249,7 +249,7 @@ public sealed class CompendiumTests : WholeGameTest
         Turn("Sentinels");
         var card = Sentinels.PreviewCanvas.CompanionReward;
         card.NextLevelPreview();
-        Sentinels.PreviewCanvas.SwitchBetweenDiceAndCompanion();
+        Sentinels.PreviewCanvas.SwitchBetweenDiceCompanionButton.SwitchBetweenDiceCompanionButtonPressed();
 
         Sentinels.Items[1].OnClick();
         var die = Sentinels.Items[1].RuntimeCompanionReward!.CompanionData.CompanionLevels[1].CompanionDice;

@@ -49,8 +49,6 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
 
     public bool IsDiceListPopulated() => populateCompleted;
 
-    public int GetCurrentDiceItems() => currentDiceList.Count;
-
     public void HideDicePreview() => PreviewCanvas.HideDicePreview();
 
     public void LoadCharacterDiceFilter(int index)

@@ -41,13 +41,7 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
             OnShowCompanionPreview(sentinel, currentClickedCompendiumItemState);
     }
 
-    public void OnHideCompanionPreview() => ShowSentinel();
-
-    public void ShowDice() => SwitchBetweenDiceCompanionButton.SetToShowSentinel();
-
     public void ShowSentinel() => SwitchBetweenDiceCompanionButton.SetToShowDice();
-
-    public void SwitchBetweenDiceAndCompanion() => SwitchBetweenDiceCompanionButton.SwitchBetweenDiceCompanionButtonPressed();
 
     private CompanionRewardInstance AddCard()
     {

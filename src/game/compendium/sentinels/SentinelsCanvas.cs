@@ -43,7 +43,7 @@ public sealed class SentinelsCanvas : CompendiumListTab<SentinelItem>
 
     public override void OtherTabPressed()
     {
-        PreviewCanvas.OnHideCompanionPreview();
+        PreviewCanvas.ShowSentinel();
         GlyphPanel.EnableSwitchBetweenDiceCompanionButton = false;
         base.OtherTabPressed();
     }

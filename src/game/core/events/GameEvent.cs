@@ -42,12 +42,7 @@ public sealed class BattleCorruptedAnimalsEvent([CallerMemberName] string name =
 
 public sealed class BoolActionEvent([CallerMemberName] string name = "") : GameEventTwoParams<bool, Action?>(name);
 
-public sealed class BoolEvent([CallerMemberName] string name = "") : GameEvent<bool>(name)
-{
-    public void RaiseTrue() => Raise(item: true);
-
-    public void RaiseFalse() => Raise(item: false);
-}
+public sealed class BoolEvent([CallerMemberName] string name = "") : GameEvent<bool>(name);
 
 public sealed class ColorEvent([CallerMemberName] string name = "") : GameEvent<Color>(name);
 

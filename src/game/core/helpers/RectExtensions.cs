@@ -4,8 +4,6 @@ public static class RectExtensions
 {
     extension(Rect rect)
     {
-        public Vector2 BottomLeft => rect.Position;
-
         public Vector2 TopRight => new(rect.XMax, rect.YMax);
 
         public Rect Expand(float delta) => new(rect.X - delta, rect.Y - delta, rect.Width + 2 * delta, rect.Height + 2 * delta);

@@ -8,8 +8,6 @@ public static class TransformExtensions
     {
         public SceneObject GetFirstChild() => root.Children[0];
 
-        public SceneObject GetLastChild() => root.Children[^1];
-
         /// <summary>A list of its own, which stays as it is while children come and go.</summary>
         public List<SceneObject> GetChildren() => [.. root.Children];
 
@@ -132,8 +130,6 @@ public static class TransformExtensions
 
         public void SetRotationEulerAnglesZ(float value) => t.Angles = t.Angles with { Z = value };
 
-        public void SetRotationLocalEulerAnglesZ(float value) => t.LocalAngles = t.LocalAngles with { Z = value };
-
         /// <summary>Puts the anchors at the corners, as they are seen: from now on it grows with its parent.</summary>
         public void SetAnchorToRectCorners()
         {
@@ -147,6 +143,12 @@ public static class TransformExtensions
             t.OffsetMin = -size * pivot * (Vector2.One - scale);
             t.OffsetMax = size * (Vector2.One - pivot) * (Vector2.One - scale);
         }
+    }
+
+    public static void SetActive(this IEnumerable<SceneObject> things, bool active)
+    {
+        foreach (var thing in things)
+            thing.SetActive(active);
     }
 
     /// <summary>The middle of the box around those that are still there; it needs the first to be one of them.</summary>

@@ -49,11 +49,6 @@ public abstract class CSVReaderAdvanced : CSVReader
     /// <summary>Fills the asset from the rectangle, by column and row.</summary>
     protected virtual void ProcessValues(string[,] input) { }
 
-    protected virtual void ApplyChanges(bool keepChanges) { }
-
-    /// <summary>There is no editor that would have to be told of a changed asset.</summary>
-    protected static void KeepChanges(DataAsset asset) { }
-
     protected virtual TextAsset? GetCsvFile() => null;
 
     private void SetBoundsToMax()

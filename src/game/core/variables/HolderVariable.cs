@@ -14,9 +14,6 @@ public abstract class HolderVariable<T> : DataAsset
 
     public void Set(T? held) => value = held;
 
-    /// <summary>What the other one points at now. Later changes of it don't count.</summary>
-    public void Set(HolderVariable<T> other) => Set(other.Value);
-
     public void Clear() => value = null;
 }
 

@@ -112,8 +112,6 @@ public sealed class UnitDialogue : Component
 
     public void OnShowThenHideDialogueCustomizedZavez(string text) => Warn(text);
 
-    public void OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed() => HideDialogueBox();
-
     protected override void Start()
     {
         if (ShowPlayerData && PlayerData.Instance.CurrentCharacter is { } character)

@@ -51,8 +51,9 @@ public sealed class ElderDicesmithEventAction : EventAction
         if (!FirstClick)
             return true;
         var assets = AssetsReference.Instance;
+        var player = PlayerData.Instance;
         // Dice must not be paid for a heart that the player has no room for.
-        var isOfUse = Reward is not GainHeartReward || assets.PlayerData.CurrentPlayerHearts < assets.PlayerData.CurrentPlayerMaxHearts;
+        var isOfUse = Reward is not GainHeartReward || player.CurrentPlayerHearts < player.CurrentPlayerMaxHearts;
         return isOfUse && assets.DicePool.GetDiceAmountExceptSpecificTier(assets.StarterDieTier) >= DiceToDestroyAmount;
     }
 

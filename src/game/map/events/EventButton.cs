@@ -135,18 +135,22 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         var action = Action;
         if (!onlyTurnsPage)
             action.ExecuteAction(this);
-        if (onlyTurnsPage || action.EventButtonPressedUpdateEventDescriptionAndButtons)
-            EventsPanel.EventButtonPressedUpdateEventDescriptionAndButtons(
-                ButtonIndex,
-                action.CustomEventButtonOnUpdate,
-                instantlyUpdate: action.InstantlyUpdate
-            );
-        else if (!action.DontCallOnEventButtonPressed)
-            EventsPanel.EventButtonPressedFadeOutEventsPanel(
-                action.DontStoreEventsPanel,
-                action.StoreEventsPanelDelay,
-                action.IgnoreDisableRewardsAnimation
-            );
+        switch (onlyTurnsPage ? EventEnding.TurnsPage : action.Ending)
+        {
+            case EventEnding.TurnsPage:
+                EventsPanel.EventButtonPressedUpdateEventDescriptionAndButtons(ButtonIndex, action.CustomEventButtonOnUpdate);
+                break;
+            case EventEnding.TurnsPageAfterPanel:
+                EventsPanel.TurnPageAfterPanel(ButtonIndex);
+                break;
+            case EventEnding.Fades or EventEnding.FadesBeforeMap:
+                EventsPanel.EventButtonPressedFadeOutEventsPanel(
+                    dontStoreAfterFadeOut: action.Ending == EventEnding.FadesBeforeMap,
+                    action.StoreEventsPanelDelay,
+                    action.IgnoreDisableRewardsAnimation
+                );
+                break;
+        }
         PoolEditChannels.Current.OnEventButtonClick.Raise();
     }
 }

@@ -93,19 +93,14 @@ public sealed partial class EventsPanel : Component
     /// <summary>Turns the page: it tells what came of an option, and offers one more button.</summary>
     /// <param name="customEventButtonOnUpdate">Without one, the event's last button comes again.</param>
     /// <param name="customEventText">Without one, the event tells the outcome of the option.</param>
-    /// <param name="instantlyUpdate">Off, the page waits for the panel that the option has opened.</param>
     public void EventButtonPressedUpdateEventDescriptionAndButtons(
         int buttonIndex,
         EventButtonData? customEventButtonOnUpdate,
         string? customEventText = null,
-        bool instantlyUpdate = true,
         bool useLoreSuccess = false,
         bool useLoreFailure = false
     )
     {
-        buttonPressedIndex = buttonIndex;
-        if (!instantlyUpdate)
-            return;
         FadeCanvasGroupButtons();
         ReplaceEventText(customEventText ?? Setup.GetButtonPressedEventDescription(buttonIndex), () =>
         {
@@ -117,6 +112,8 @@ public sealed partial class EventsPanel : Component
             StartShowingTexts();
         });
     }
+
+    public void TurnPageAfterPanel(int buttonIndex) => buttonPressedIndex = buttonIndex;
 
     /// <summary>The story goes on, and the options stay.</summary>
     public void EventButtonPressedUpdateEventDescriptionFailure(string eventTextFailure) =>

@@ -1,5 +1,23 @@
 namespace Ondrel;
 
+public enum EventEnding
+{
+    /// <summary>The page fades and is gone.</summary>
+    Fades,
+
+    /// <summary>The page fades, and its background stays until the map is entered.</summary>
+    FadesBeforeMap,
+
+    /// <summary>The page tells what came of the option, and offers one more button.</summary>
+    TurnsPage,
+
+    /// <summary>The same once the panel that the option opens has closed.</summary>
+    TurnsPageAfterPanel,
+
+    /// <summary>The action drives the page itself.</summary>
+    LeadsOn,
+}
+
 /// <summary>What an option of an event or a prayer does, what it says of itself, and how the event's page goes on after it.</summary>
 [Kind("event_actions")]
 public class EventAction : DataAsset
@@ -10,8 +28,8 @@ public class EventAction : DataAsset
     /// <summary>The page fades out even for a player who has switched the animations of rewards off.</summary>
     public bool IgnoreDisableRewardsAnimation { get; init; }
 
-    /// <summary>The action drives the page itself.</summary>
-    public bool DontCallOnEventButtonPressed { get; init; }
+    /// <summary>What the page does once the option is pressed.</summary>
+    public EventEnding Ending { get; init; }
 
     /// <summary>A pad stays with the page's buttons after this one is pressed.</summary>
     public bool DontDisableShopRewardJoystickInput { get; init; }
@@ -19,15 +37,7 @@ public class EventAction : DataAsset
     [Range(0)]
     public float StoreEventsPanelDelay { get; init; }
 
-    /// <summary>The faded page stays until the map is entered.</summary>
-    public bool DontStoreEventsPanel { get; init; }
-
-    /// <summary>The page tells what came of the option, and offers one more button.</summary>
-    public bool EventButtonPressedUpdateEventDescriptionAndButtons { get; init; }
-
-    public bool InstantlyUpdate { get; init; } = true;
-
-    /// <summary>That one more button; without it the event's last one is built again.</summary>
+    /// <summary>The button on the turned page; without it the event's last one is built again.</summary>
     public EventButtonData? CustomEventButtonOnUpdate { get; init; }
 
     public bool EnableCustomEventButtonResultText { get; init; }
@@ -38,14 +48,6 @@ public class EventAction : DataAsset
     public bool EnableCustomEventButtonLoreText { get; init; }
 
     public bool EventActionWithTooltip { get; init; }
-
-    // A press ends in one way only, so each of the three endings is ruled out by the other two.
-
-    public bool HideDontCallOnEventButtonPressed => EventButtonPressedUpdateEventDescriptionAndButtons || DontStoreEventsPanel;
-
-    public bool HideDontStoreEventsPanel => DontCallOnEventButtonPressed || EventButtonPressedUpdateEventDescriptionAndButtons;
-
-    public bool HideEventButtonPressedUpdateEventDescriptionAndButtons => DontCallOnEventButtonPressed || DontStoreEventsPanel;
 
     /// <summary>The last heart is never a price.</summary>
     protected static bool HasHeartToSpare => PlayerData.Instance.CurrentPlayerHearts > 1;
@@ -69,8 +71,6 @@ public class EventAction : DataAsset
     public virtual bool IsEventButtonEnabled() => true;
 
     public virtual void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) { }
-
-    public virtual void CustomEventsPanelSetup() { }
 
     protected static string Format(string id, params object[] values) => LocalizationManager.Instance.Format(id, values);
 
@@ -114,13 +114,6 @@ public class EventAction : DataAsset
         panel.SetComingBackFromFadeAction(() =>
             panel.EventButtonPressedUpdateEventDescriptionAndButtons(buttonIndex, CustomEventButtonOnUpdate, customEventText)
         );
-    }
-
-    protected override void Check(AssetCheck check)
-    {
-        const string OneEnding = "A press ends in one way only";
-        check.That(!(DontCallOnEventButtonPressed && HideDontCallOnEventButtonPressed), OneEnding, nameof(DontCallOnEventButtonPressed));
-        check.That(!(DontStoreEventsPanel && HideDontStoreEventsPanel), OneEnding, nameof(DontStoreEventsPanel));
     }
 
     private static string NameOf(Reward reward) =>

@@ -97,7 +97,7 @@ public class ButtonCustomEventSetup : CustomEventSetup
                 check.HasText(GetEventButtonLoreDescriptionID(number), nameof(EventButtonDatas));
             if (option.HasResultText)
                 check.HasText(GetEventButtonResultDescriptionID(number), nameof(EventButtonDatas));
-            if (option.EventAction.EventButtonPressedUpdateEventDescriptionAndButtons)
+            if (option.EventAction.Ending is EventEnding.TurnsPage or EventEnding.TurnsPageAfterPanel)
                 check.HasText(GetButtonPressedEventDescriptionID(number), nameof(EventButtonDatas));
         }
     }

@@ -5,24 +5,31 @@ namespace Ondrel;
 /// </summary>
 public sealed class SacrificeHeartShrineEventAction : EventAction
 {
-    private ClearingReward? currentClearingReward;
-
     /// <summary>Each begins with the sacrifice.</summary>
     public required IReadOnlyList<ClearingReward> PossibleClearingRewards { get; init; }
 
     /// <summary>Lends its words for what follows the sacrifice, where that is several star blessings.</summary>
     public GainMultipleStarBlessingsRewardEventAction? GainMultipleStarBlessingsRewardEventAction { get; init; }
 
-    public override void ExecuteAction(EventButton eventButton) => Give(currentClearingReward);
+    /// <summary>Drawn apart from the run's generator: reading the offer must not change what is drawn next.</summary>
+    private ClearingReward Offer
+    {
+        get
+        {
+            var node = new RandomStream(MapHandler.Instance.GetSeedWithCurrentMapPlayerTracker());
+            return PossibleClearingRewards[node.Int(0, PossibleClearingRewards.Count)];
+        }
+    }
+
+    public override void ExecuteAction(EventButton eventButton) => Give(Offer);
 
     public override bool IsEventButtonEnabled() => HasHeartToSpare;
 
     public override string GetEventButtonResultText(string resultTextID)
     {
-        SeedNode();
-        currentClearingReward = PossibleClearingRewards.PickRandom(seeded: true);
+        var offer = Offer;
         return GainMultipleStarBlessingsRewardEventAction is { } blessings
-            ? $"{currentClearingReward.GetRewards()[0].GetRewardName()}\n{blessings.GetEventButtonResultText(resultTextID).RemoveLast()}"
-            : ListRewards(currentClearingReward);
+            ? $"{offer.GetRewards()[0].GetRewardName()}\n{blessings.GetEventButtonResultText(resultTextID).RemoveLast()}"
+            : ListRewards(offer);
     }
 }

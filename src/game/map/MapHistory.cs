@@ -13,8 +13,6 @@ public sealed class MapHistory
     /// <summary>Level and node of the extra entry for an area's second boss, or for the second phase of the goddess.</summary>
     public const int SecondBossIndex = 555;
 
-    public VoidEvent FetchMapHistoryEvent { get; } = new();
-
     /// <summary>The part that is saved.</summary>
     public AreaDatas AreaDatas { get; set; } = new();
 
@@ -45,10 +43,6 @@ public sealed class MapHistory
     }
 
     public void OnResetToStartRunState() => AreaDatas = new() { VisitedAreas = [new()] };
-
-    public void LoadMapHistory() => SaveSystem.Instance.LoadMapHistory();
-
-    public void FetchMapHistory() => FetchMapHistoryEvent.Raise();
 }
 
 public sealed class AreaDatas

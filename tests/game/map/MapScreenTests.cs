@@ -37,6 +37,18 @@ public sealed class MapScreenTests : WholeGameTest
         Assert.Equal(joins, string.Join(' ', nodes.Select(static node => string.Concat(node.Outgoing.Select(static to => to.NodeIndex)))));
     }
 
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData(DifficultyLevelEnum.FIGHTTWOCORRUPTEDORACLES, 2)]
+    [InlineData(DifficultyLevelEnum.FIGHTSIXCORRUPTEDORACLES, 6)]
+    public void The_tower_of_the_Heart_wears_a_jewel_on_either_side_for_each_oracle(DifficultyLevelEnum? rung, int oracles)
+    {
+        var rungs = DifficultyLevels.Instance.OndrelLevel.DifficultyLevelDatas;
+        PlayerData.Instance.CurrentRunOndrelLevel = rungs.Index().FirstOrDefault(one => one.Item.DifficultyLevelEnum == rung).Index;
+        WalkTo(MapHandler.OndrelsHeartIndex, levels: 1);
+        Assert.Equal(2 * oracles, Screen.OndrelsHeart.Looks.SelectMany(static look => look.Jewels).Count(static jewel => jewel.IsActive));
+    }
+
     [Fact]
     public void The_way_behind_the_player_is_lit_through_a_double_battle_and_the_row_ahead_is_in_sight()
     {

@@ -3,28 +3,20 @@ namespace Ondrel;
 /// <summary>Fits the look of the Heart's tower to the number of oracles that guard it.</summary>
 public sealed class MapLevel4Initializer : Component
 {
-    public SceneObject[] FightOneOracleSprites { get; set; } = [];
-
-    public SceneObject[] FightTwoOracleSprites { get; set; } = [];
-
-    public SceneObject[] FightThreeOracleSprites { get; set; } = [];
+    /// <summary>Those for few oracles first.</summary>
+    public IReadOnlyList<Look> Looks { get; set; } = [];
 
     /// <summary>The veins that run along the oracles' rows.</summary>
-    public MapSideDetail[] RapportMasks { get; set; } = [];
+    public IReadOnlyList<MapSideDetail> RapportMasks { get; set; } = [];
 
-    public float FightTwoOracleRapportMaskMinHeight { get; set; }
-
-    public float FightSixOracleRapportMaskMinHeight { get; set; }
-
-    public void OnSetupMapFightTwoCorruptedOracleEvent() => Show(FightTwoOracleSprites, FightTwoOracleRapportMaskMinHeight);
-
-    public void OnSetupMapFightSixCorruptedOracleEvent() => Show(FightThreeOracleSprites, FightSixOracleRapportMaskMinHeight);
-
-    private void Show(SceneObject[] sprites, float height)
+    public void Show(int oracles)
     {
-        FightOneOracleSprites.SetActive(false);
-        sprites.SetActive(true);
+        var shown = Looks.LastOrDefault(look => look.Oracles <= oracles) ?? Looks[0];
+        foreach (var look in Looks)
+            look.Jewels.SetActive(look == shown);
         foreach (var mask in RapportMasks)
-            mask.SetHeight(height);
+            mask.SetHeight(shown.VeinHeight);
     }
+
+    public sealed record Look(int Oracles, IReadOnlyList<SceneObject> Jewels, float VeinHeight);
 }

@@ -9,14 +9,19 @@ public sealed partial class MapManager
     private readonly List<RectTransform> scrollPositions = [];
     private RectTransform? bossNodeView;
 
+    /// <summary>Whose tower stands on the screen; none before the first.</summary>
+    private int? builtArea;
+
     /// <summary>The parent of the rows.</summary>
     public RectTransform NodeTower { get; set; } = null!;
 
     /// <summary>Lies behind all rows, so that no path crosses a node.</summary>
     public SceneObject PathsParent { get; set; } = null!;
 
-    /// <summary>For each area, what puts up its look.</summary>
-    public IReadOnlyList<FXSequencer> ShowLevelSequences { get; set; } = [];
+    /// <summary>For each area, the pictures of its tower and sky.</summary>
+    public IReadOnlyList<IReadOnlyList<SceneObject>> AreaLooks { get; set; } = [];
+
+    public MapLevel4Initializer OndrelsHeart { get; set; } = null!;
 
     /// <summary>The foot of the first area's tower.</summary>
     public Image LevelOneBottomImage { get; set; } = null!;
@@ -107,12 +112,16 @@ public sealed partial class MapManager
 
     private void BuildMap()
     {
+        builtArea = Map.CurrentAreaIndex;
         StoreNodes();
         SpawnNodes();
         InitializeNodes();
         SetNodesClickable(false);
         PopulateJoystickMapNavigationList();
-        ShowLevelSequences[Map.CurrentAreaIndex].Play();
+        foreach (var (area, look) in AreaLooks.Index())
+            look.SetActive(area == Map.CurrentAreaIndex);
+        if (Map.IsOnOndrelsHeart)
+            OndrelsHeart.Show(Map.Map.MapLevels.Count(static level => level.NodeDatas[0].NodeEnum == NodeEnum.BATTLECORRUPTEDORACLE));
         if (Map.CurrentAreaIndex == 0 && !PlayerData.Instance.CurrentCharacter.IsStartingStarBlessingAndDiceUnlocked())
             LevelOneBottomImage.Sprite = LevelOneNoStartingBlessingAndDiceBottomSprite;
     }

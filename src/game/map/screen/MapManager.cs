@@ -12,11 +12,8 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private Routine? curtainDelay;
     private RectTransform? currentNodeView;
-    private bool initialized,
-        showingMap,
-        battleSceneInitializedOnBattle,
-        isGoingToMap,
-        isAnyOtherPanelOpened,
+    private Stage stage;
+    private bool battleSceneInitializedOnBattle,
         highlightedNodesShowingTooltip;
 
     /// <summary>An area's map has been built: the scenery follows.</summary>
@@ -47,13 +44,13 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     public RectTransform LayoutBottom { get; set; } = null!;
 
     /// <summary>The map is open only to be looked at.</summary>
-    public bool IsOpened { get; private set; }
+    public bool IsOpened => stage == Stage.Looking;
 
     /// <summary>The player is on the way to the map, and the stage can still be seen.</summary>
-    public bool IsStillToCome => isGoingToMap && !MapObject.IsActive;
+    public bool IsStillToCome => stage == Stage.ComingForChoice && !MapObject.IsActive;
 
     /// <summary>The map stands still and waits for the player to enter a node.</summary>
-    public bool IsWaitingForChoice => showingMap && !isGoingToMap && !MapScroll.IsMoving && EnterableNodes.Any();
+    public bool IsWaitingForChoice => stage == Stage.Choosing && !MapScroll.IsMoving && EnterableNodes.Any();
 
     private static MapHandler Map => MapHandler.Instance;
 
@@ -63,19 +60,15 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     public void OnGoToMap()
     {
-        isGoingToMap = true;
         HideTooltips();
-        CheckIfNeedToResetMapToNewArea();
-        IsOpened = false;
+        if (Map.Map.MapLevels.Count > 0 && Map.BossBattle)
+            Map.ResetMapToNewArea();
         BackButton.Object.SetActive(false);
         SelectPrompt.SetActive(true);
         LookingScreen.Hide();
-        BeginShowing();
-        if (!initialized)
-        {
-            initialized = true;
+        BeginShowing(Stage.ComingForChoice);
+        if (builtArea != Map.CurrentAreaIndex)
             CloseCurtain(ShowNewMap);
-        }
         else if (PurpleNebulosaFadeCanvasGroup.CanvasGroupAlpha == 1)
             EnableMapManager();
         else
@@ -84,20 +77,21 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     public void OnToggleMap(bool toggle)
     {
-        if (isGoingToMap || toggle == showingMap)
-            return;
-        Debug.Log(toggle ? "toggle on" : "toggle off");
-        if (toggle)
+        if (toggle && stage == Stage.Hidden)
         {
-            BeginShowing();
+            Debug.Log("toggle on");
+            BeginShowing(Stage.ComingForLook);
             LookingScreen.Open();
             CloseCurtain(ShowForLooking);
-            return;
         }
-        IsOpened = false;
-        HideTooltips();
-        DisableJoystick();
-        CloseCurtain(Hide);
+        else if (!toggle && stage is Stage.Choosing or Stage.ComingForLook or Stage.Looking)
+        {
+            Debug.Log("toggle off");
+            stage = Stage.Leaving;
+            HideTooltips();
+            DisableJoystick();
+            CloseCurtain(Hide);
+        }
     }
 
     /// <summary>The panel of a reward that is given on the map must lie above the map.</summary>
@@ -110,25 +104,6 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     /// <summary>A saved run goes on within a node.</summary>
     public void OnBattleSceneInitializedOnBattle() => battleSceneInitializedOnBattle = true;
-
-    /// <summary>Escape belongs to the panel that has opened over the map.</summary>
-    public void OpenPanel()
-    {
-        isAnyOtherPanelOpened = true;
-        HideTooltips();
-    }
-
-    /// <summary>Tooltips lie above everything, and would cover the pause's buttons.</summary>
-    public void OnPause() => HideTooltips();
-
-    /// <summary>The map waits a frame, so that the Escape that has closed the panel doesn't close the map too.</summary>
-    public void ClosePanel() => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => isAnyOtherPanelOpened = false);
-
-    public void OnEscapePress()
-    {
-        if (BackButton.Object.IsActive && !isAnyOtherPanelOpened && IsOpened)
-            BackButton.Click();
-    }
 
     public void AnimateScrollToCurrentNode()
     {
@@ -151,7 +126,10 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     public void JoystickScrollToNextVerticalZoomableList(int verticalIndex, Action? onScrollCompleteAction) =>
         MapScroll.AnimateScrollToPositionJoystick(scrollPositions.ElementAtOrDefault(verticalIndex), onScrollCompleteAction);
 
-    /// <summary>Those with which the nodes that can be entered greet the player.</summary>
+    /// <summary>
+    /// Those with which the nodes that can be entered greet the player. They lie above everything, and would cover whatever
+    /// opens over the map.
+    /// </summary>
     public void HideTooltips()
     {
         if (!highlightedNodesShowingTooltip)
@@ -175,17 +153,9 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
             InputManager.Instance.DisableInteractionJoystick();
     }
 
-    private void CheckIfNeedToResetMapToNewArea()
+    private void BeginShowing(Stage stage)
     {
-        if (Map.Map.MapLevels.Count == 0 || !Map.BossBattle)
-            return;
-        Map.ResetMapToNewArea();
-        initialized = false;
-    }
-
-    private void BeginShowing()
-    {
-        showingMap = true;
+        this.stage = stage;
         MapCanvas.Enabled = true;
         DisableJoystick();
     }
@@ -246,9 +216,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private void EndGoingToMap()
     {
-        isGoingToMap = false;
-        showingMap = true;
-        MapCanvas.Enabled = true;
+        stage = Stage.Choosing;
         SetNodesClickable(true);
         Channels.OnMapManagerEndedTransitionShowMap.Raise();
     }
@@ -256,18 +224,17 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     private void ShowForLooking()
     {
         // The node may have ended while the curtain closed: the map is opening for the next choice then.
-        if (isGoingToMap)
+        if (stage != Stage.ComingForLook)
             return;
         Activate();
-        if (MapLevelNodes.Count == 0)
+        if (builtArea is null)
         {
             BuildMap();
             FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: false);
-            initialized = true;
             battleSceneInitializedOnBattle = false;
         }
         MoveToCurrentNode();
-        IsOpened = true;
+        stage = Stage.Looking;
         BackButton.Object.SetActive(true);
         SelectPrompt.SetActive(false);
         AfterDelay(() =>
@@ -279,7 +246,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private void Hide()
     {
-        if (isGoingToMap)
+        if (stage != Stage.Leaving)
             return;
         MapObject.SetActive(false);
         LookingScreen.Hide();
@@ -288,7 +255,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
         void Leave()
         {
-            showingMap = false;
+            stage = Stage.Hidden;
             MapCanvas.Enabled = false;
             Channels.OnMapManagerEndedTransitionHideMap.Raise();
         }
@@ -337,5 +304,19 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         highlightedNodesShowingTooltip = true;
         foreach (var node in NodesOf(LevelIndex + 1))
             node.ToggleActionDescriptionPanel(true);
+    }
+
+    private enum Stage
+    {
+        Hidden,
+
+        /// <summary>The player must choose the next node, and the curtain still closes or opens.</summary>
+        ComingForChoice,
+        Choosing,
+
+        /// <summary>The player has asked for a look, and the curtain still closes.</summary>
+        ComingForLook,
+        Looking,
+        Leaving,
     }
 }

@@ -77,13 +77,9 @@ public sealed partial class DifficultyLevel : DataAsset
 
     public void InitializeOndrelsHeartLevelAreaOrder(AreaEnum[] areaOrder) => areaOrder[^1] = GetOndrelsHeartAreaEnum();
 
-    public AreaEnum GetOndrelsHeartAreaEnum()
-    {
-        if (Applying.LastOrDefault(static rung => rung.IsFightMoreThanOneCorruptedOracle) is not { } highest)
-            return NormalArea4AreaEnum!;
-        highest.OnSetupMapFightMoreThanOneCorruptedOracleEvent.Raise();
-        return highest.FightMoreThanOneCorruptedOracleAreaEnum!;
-    }
+    public AreaEnum GetOndrelsHeartAreaEnum() =>
+        Applying.LastOrDefault(static rung => rung.IsFightMoreThanOneCorruptedOracle)?.FightMoreThanOneCorruptedOracleAreaEnum
+        ?? NormalArea4AreaEnum!;
 
     public void InitializeDifficultyLevelEveryXTurnsEffect()
     {

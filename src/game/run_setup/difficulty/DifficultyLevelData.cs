@@ -82,8 +82,6 @@ public sealed class DifficultyLevelData
     /// <summary>Takes the place of Ondrel's Heart.</summary>
     public AreaEnum? FightMoreThanOneCorruptedOracleAreaEnum { get; init; }
 
-    public VoidEvent OnSetupMapFightMoreThanOneCorruptedOracleEvent { get; } = new();
-
     public OnStartOfTurnOmenData? EveryXTurnsOmenData { get; init; }
 
     public int EveryXActionsTrigger { get; init; }

@@ -72,7 +72,7 @@ public static class DeveloperTools
         screen
             .Object.When(OmenChannels.Current.OnDebugOmenRewardChosen, blessingList.OnDebugOmenRewardChosen)
             .When(sentinels.OnRuntimeCompanionRewardChosen, Place);
-        screen.Fade.OnFadeInStarted.Add(static () => World.Current.Scenes.FindFirst<MapManager>()?.OnPause());
+        screen.Fade.OnFadeInStarted.Add(static () => World.Current.Scenes.FindFirst<MapManager>()?.HideTooltips());
         screen.Fade.OnFadeInStarted.Add(battleList.Initialize);
         screen.Fade.OnFadeInStarted.Add(blessingList.Initialize);
         screen.Fade.OnFadeOutEnded.Add(battleList.CloseChangeBattleDebugPanel);

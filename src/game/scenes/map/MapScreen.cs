@@ -21,7 +21,6 @@ public static class MapScreen
         map.SelectPrompt = new Box(content).At(172, 998, 0, 56).Prompts((InputConsts.Action.Select, "Select")).Object;
         map.LookingScreen = Screen.Over("Looking at the map", Layers.Map);
         map.LookingScreen.Back = map.BackButton;
-        map.LookingScreen.BackAction = map.OnEscapePress;
         map.LookingScreen.Prompts(x: 348, (InputConsts.Action.Cancel, "Back"));
         map.MapScroll.InputBlocker = content.NewRect("Input blocker", 0, 0, 1920, 1080).Object;
         map.MapScroll.InputBlocker.Add<HitRect>();
@@ -56,14 +55,10 @@ public static class MapScreen
             .When(map.OnInitializeScenario, battle.Scenery.OnInitializeScenario)
             .When(model.OnToggleMap, map.OnToggleMap)
             .When(model.OnGoToMapAlreadyOnMap, map.OnGoToMapAlreadyOnMap)
-            .When(model.MapHistory.FetchMapHistoryEvent, map.FetchMapHistory)
             .When(MapChannels.Current.OnNodePressed, map.OnNodePressed)
-            .When(battle.States.Object.Get<InputManager>()!.OnOptionsButtonPressedAlternative, map.OnPause)
-            .When(dice.OnShowPoolCanvas, _ => map.OpenPanel())
-            .When(dice.OnHideAllDicePanel, map.ClosePanel)
-            .When(CompanionChannels.Current.OnInitializeCompanionPreviewPanel, map.OpenPanel)
-            .When(CompanionChannels.Current.OnHideCompanionPreviewPanel, map.ClosePanel)
-            .When(dice.OnShowHeartsPreview, map.OpenPanel)
-            .When(dice.OnHideHeartsPreview, map.ClosePanel);
+            .When(battle.States.Object.Get<InputManager>()!.OnOptionsButtonPressedAlternative, map.HideTooltips)
+            .When(dice.OnShowPoolCanvas, _ => map.HideTooltips())
+            .When(CompanionChannels.Current.OnInitializeCompanionPreviewPanel, map.HideTooltips)
+            .When(dice.OnShowHeartsPreview, map.HideTooltips);
     }
 }

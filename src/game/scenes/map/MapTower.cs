@@ -50,10 +50,10 @@ public static class MapTower
             }),
         ];
         looks[MapHandler.OndrelsHeartIndex].Add(veins);
-        AddHeart(map, veins);
+        map.OndrelsHeart = AddHeart(map.Object, veins);
         map.LevelOneBottomImage = foot.GetBelow<Image>(withInactive: true)!;
         map.LevelOneNoStartingBlessingAndDiceBottomSprite = Gallery.Shared.Find("map/reef-foot-unlit");
-        map.ShowLevelSequences = AddSequences(map.Object, looks);
+        map.AreaLooks = looks;
     }
 
     private static SceneObject AddScroll(MapManager map)
@@ -110,66 +110,24 @@ public static class MapTower
     }
 
     /// <summary>The Heart wears a jewel on either side for each oracle to be fought, and veins along the oracles' rows.</summary>
-    private static void AddHeart(MapManager map, SceneObject veins)
+    private static MapLevel4Initializer AddHeart(SceneObject map, SceneObject veins)
     {
         MapSideDetail[] masks = [AddMask(veins, -400, 100), AddMask(veins, 400, 100)];
         foreach (var (index, mask) in masks.Index())
-        {
-            mask.SetHeight(2 * VeinPitch);
             AddOrnaments(mask, "map/vein", VeinPitch, side: index == 0 ? 1 : -1);
-        }
-        var heart = map.Object.Add<MapLevel4Initializer>(heart =>
+        return map.Add<MapLevel4Initializer>(heart =>
         {
             heart.RapportMasks = masks;
-            heart.FightOneOracleSprites = AddJewels(1);
-            heart.FightTwoOracleSprites = AddJewels(2);
-            heart.FightThreeOracleSprites = AddJewels(6);
-            heart.FightTwoOracleRapportMaskMinHeight = 4 * VeinPitch;
-            heart.FightSixOracleRapportMaskMinHeight = 11 * VeinPitch;
+            heart.Looks = [AddLook(oracles: 1, veins: 2), AddLook(oracles: 2, veins: 4), AddLook(oracles: 6, veins: 11)];
         });
-        foreach (
-            var rung in DifficultyLevels.Instance.OndrelLevel.DifficultyLevelDatas.Where(static rung =>
-                rung.IsFightMoreThanOneCorruptedOracle
-            )
-        )
-            map.Object.When(
-                rung.OnSetupMapFightMoreThanOneCorruptedOracleEvent,
-                rung.DifficultyLevelEnum == DifficultyLevelEnum.FIGHTTWOCORRUPTEDORACLES
-                    ? heart.OnSetupMapFightTwoCorruptedOracleEvent
-                    : heart.OnSetupMapFightSixCorruptedOracleEvent
-            );
+
+        MapLevel4Initializer.Look AddLook(int oracles, int veins) => new(oracles, AddJewels(oracles), veins * VeinPitch);
 
         SceneObject[] AddJewels(int oracles) =>
             [.. Enumerable.Range(0, oracles).SelectMany(index => new[] { AddJewel(-1, index, oracles), AddJewel(1, index, oracles) })];
 
-        SceneObject AddJewel(int side, int index, int oracles)
-        {
-            var jewel = veins.NewPicture("map/jewel", side * (330 + (index - (oracles - 1) / 2f) * 50), 60 - CrownHeight).Object;
-            jewel.SetActive(oracles == 1);
-            return jewel;
-        }
-    }
-
-    /// <summary>Each sequence takes down the looks of all other areas and puts up its own.</summary>
-    private static FXSequencer[] AddSequences(SceneObject owner, List<SceneObject>[] looks)
-    {
-        var players = looks
-            .Select(look =>
-                owner.Add<SceneObjectFXPlayer>(player =>
-                {
-                    player.MotionEffect = new EnableSceneObjectFX();
-                    look.ForEach(player.AddTarget);
-                })
-            )
-            .ToArray();
-        return
-        [
-            .. players.Select(shown =>
-                owner.Add<FXSequencer>(sequence =>
-                    sequence.Steps = [.. players.Select(player => new FXSequencerStep(player, player != shown))]
-                )
-            ),
-        ];
+        SceneObject AddJewel(int side, int index, int oracles) =>
+            veins.NewPicture("map/jewel", side * (330 + (index - (oracles - 1) / 2f) * 50), 60 - CrownHeight).Object;
     }
 
     private static MapSideDetail AddMask(SceneObject parent, float x, float width)

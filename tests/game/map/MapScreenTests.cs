@@ -144,11 +144,12 @@ public sealed class MapScreenTests : WholeGameTest
         Until(static () => GameStateManager.Instance.IsOnChooseActionState && !Screen.MapCanvas.Enabled);
         Assert.Equal(new(0, 0, "BattleView"), Map.MapHistory.GetLastVisitedNode());
         Map.OnToggleMap.Raise(true);
+        world.Step();
+        PressEscape();
         world.Step(90);
         Assert.Equal((true, "", true), (Screen.IsOpened, Enterable, node.NodeView!.IsCurrentlyHighlighted));
-        world.Devices.Press(Key.Escape);
-        world.Step();
-        world.Devices.Release(Key.Escape);
+        Assert.True(world.Clock.TimeScale > 0);
+        PressEscape();
         Until(static () => !Screen.MapCanvas.Enabled);
         Assert.True(world.Clock.TimeScale > 0);
         Assert.Empty(Shown<ActionDescriptionPanel>());
@@ -159,9 +160,7 @@ public sealed class MapScreenTests : WholeGameTest
     {
         Until(() => Shown<ActionDescriptionPanel>().Any());
         world.Step(30);
-        world.Devices.Press(Key.Escape);
-        world.Step();
-        world.Devices.Release(Key.Escape);
+        PressEscape();
         world.Step(60);
         Assert.Equal(0, world.Clock.TimeScale);
         Assert.Empty(Shown<ActionDescriptionPanel>());
@@ -269,6 +268,13 @@ public sealed class MapScreenTests : WholeGameTest
             var texts = views.AllNodeViews.SelectMany(static view => new[] { view.GetLocalizedName(), view.ButtonDescription });
             Expect.None(texts.Where(static text => text == "" || text.Contains('{') || text.Contains('_')));
         }
+    }
+
+    private void PressEscape()
+    {
+        world.Devices.Press(Key.Escape);
+        world.Step();
+        world.Devices.Release(Key.Escape);
     }
 
     private static Node NodeAt(int level, int index) => Screen.MapLevelNodes[level].Nodes[index];

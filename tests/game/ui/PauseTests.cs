@@ -93,18 +93,44 @@ public sealed class PauseTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Escape_does_not_pause_while_a_sentinel_is_to_be_chosen()
+    [Theory]
+    [InlineData("Dice")]
+    [InlineData("Die")]
+    [InlineData("Hearts")]
+    [InlineData("Sentinels")]
+    [InlineData("Search")]
+    public void Escape_pauses_only_once_nothing_lies_over_the_battle(string panel)
     {
         EnterRun();
-        CompanionChannels.Current.OnChooseCompanionToDuplicate.Raise();
-        ScreenStack.Current.Top!.Back!.Object.SetActive(false);
-        Tap(Key.Escape);
-        Assert.False(Input.IsPaused);
-        CompanionChannels.Current.OnHideCompanionPreviewPanel.Raise();
+        var pool = AssetsReference.Instance.DicePool;
+        Open();
         world.Step();
         Tap(Key.Escape);
+        Assert.False(Input.IsPaused);
+        Tap(Key.Escape);
         Assert.True(Input.IsPaused);
+
+        void Open()
+        {
+            switch (panel)
+            {
+                case "Dice":
+                    DiceChannels.Current.OnShowPoolCanvas.Raise(pool);
+                    break;
+                case "Search":
+                    DiceChannels.Current.OnShowChooseDiceOnPoolCanvas.Raise(pool);
+                    break;
+                case "Die":
+                    DiceChannels.Current.OnShowDicePreview.Raise(pool.InventoryItems[0].Dice);
+                    break;
+                case "Hearts":
+                    DiceChannels.Current.OnShowHeartsPreview.Raise();
+                    break;
+                case "Sentinels":
+                    CompanionChannels.Current.OnChooseCompanionToDuplicate.Raise();
+                    break;
+            }
+        }
     }
 
     private void EnterRun(params Key[] inTitle)

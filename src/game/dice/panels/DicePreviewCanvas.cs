@@ -9,6 +9,7 @@ public sealed class DicePreviewCanvas : Component
     public static DicePreviewCanvas Add()
     {
         var screen = Screen.Over("DicePreview", Layers.DicePreview);
+        screen.TakesEscape = true;
         return screen.Object.Add<DicePreviewCanvas>(canvas => canvas.screen = screen);
     }
 

@@ -44,8 +44,6 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
         {
             canUseBackButton = true;
             BackButton.Object.SetActive(false);
-            if (!input.IsJoystickBeingUsed)
-                Channels.OnEnablePauseMenuByEscapeKey.Raise();
         }
         isAlreadyShowingPanel = isShowingPanel;
         // With nothing to pick, skipping is the only way on.
@@ -189,6 +187,5 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
             return;
         }
         BackButton.Object.SetActive(true);
-        Channels.OnDisablePauseMenuByEscapeKey.Raise();
     }
 }

@@ -46,10 +46,6 @@ public sealed class PoolEditChannels
 
     public VoidEvent OnCancelForge { get; } = new();
 
-    public VoidEvent OnEnablePauseMenuByEscapeKey { get; } = new();
-
-    public VoidEvent OnDisablePauseMenuByEscapeKey { get; } = new();
-
     /// <summary>A shop's confirm button has opened the panel: the player may go back, but has nothing to skip.</summary>
     public VoidEvent OnAfterConfirmPurchaseButtonPressed { get; } = new();
 

@@ -36,7 +36,7 @@ public static class BattleScene
         AddMusic(states, hearts);
         var parts = new Parts(states, initializer, scenery, menus);
         BattleHud.Add(managers, table);
-        UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!, states));
+        UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         DeveloperTools.AddToRun(MouseInputBlockerCanvas.Add());
         Curtain.Add(IsSet);

@@ -18,7 +18,7 @@ public static class UpperBar
         var (left, right) = AddPrompts(strip, managers.Get<InputManager>()!);
         AddShadow(strip, battle.States);
         var info = AddRibbon(strip, left);
-        ModifiersScreen.OpenOn(info.MoreModifierLevelIconAndLevelPanelUpperHUD, options);
+        ModifiersScreen.OpenOn(info.MoreModifierLevelIconAndLevelPanelUpperHUD);
         strip.NewRect("Bar", 0, 503, 1920, 74).Object.NewPlate("interface/top-bar");
         BlessingBar.Add(strip, managers.Get<BattleHandler>()!, battle.Initializer);
         AddCharacter(strip, info);

@@ -21,6 +21,7 @@ public static class MapScreen
         map.SelectPrompt = new Box(content).At(172, 998, 0, 56).Prompts((InputConsts.Action.Select, "Select")).Object;
         map.LookingScreen = Screen.Over("Looking at the map", Layers.Map);
         map.LookingScreen.Back = map.BackButton;
+        map.LookingScreen.TakesEscape = true;
         map.LookingScreen.Prompts(x: 348, (InputConsts.Action.Cancel, "Back"));
         map.MapScroll.InputBlocker = content.NewRect("Input blocker", 0, 0, 1920, 1080).Object;
         map.MapScroll.InputBlocker.Add<HitRect>();

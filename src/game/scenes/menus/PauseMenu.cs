@@ -3,7 +3,7 @@ namespace Ondrel.Scenes;
 /// <summary>Stops the battle. From here the player goes on, changes the settings or leaves.</summary>
 public static class PauseMenu
 {
-    public static OptionsCanvasBattle Add(InputManager input, GameStateManager states)
+    public static OptionsCanvasBattle Add(InputManager input)
     {
         var veil = Screen.Over("Options", Layers.Pause).Veil();
         var pause = Screen.Over("Pause", Layers.Pause);
@@ -37,50 +37,9 @@ public static class PauseMenu
         settings.Object.When(settings.Fade.OnFadeOutStarted, pad.OnExitSettingsButtonPressed);
         pause.Prompts((InputConsts.Action.Select, "Select"), (InputConsts.Action.Start, "Resume"));
 
-        ShareEscape(input, states, options);
-        ShareEscapeWithPoolEdits(options);
+        options.Object.When(input.OnEscapePress, options.OnEscapePressListener);
         FollowSettings(options.Object, settingsPanel);
         return options;
-    }
-
-    /// <summary>Escape opens the pause only while it has nothing else to close.</summary>
-    private static void ShareEscape(InputManager input, GameStateManager states, OptionsCanvasBattle options)
-    {
-        var dice = DiceChannels.Current;
-        var sentinels = CompanionChannels.Current;
-        options
-            .Object.When(input.OnEscapePress, options.OnEscapePressListener)
-            .When(MapHandler.Instance.OnToggleMap, options.OnToggleMap)
-            .When(states.MapState.OnGoToMap, () => options.OnToggleMap(value: false))
-            .When(dice.OnShowPoolCanvas, _ => options.OpenPanel())
-            .When(dice.OnHideAllDicePanel, options.ClosePanel)
-            .When(dice.OnShowChooseDiceOnPoolCanvas, _ => options.OpenPanel())
-            .When(dice.OnHideSearchDiceOnPoolCanvas, options.ClosePanel)
-            .When(dice.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction, options.ClosePanel)
-            .When(dice.OnShowHeartsPreview, options.OpenPanel)
-            .When(dice.OnHideHeartsPreview, options.ClosePanel)
-            .When(dice.OnShowDicePreview, _ => options.OpenPanel())
-            .When(dice.OnHideDicePreview, options.ClosePanel)
-            .When(sentinels.OnInitializeCompanionPreviewPanel, options.OpenPanel)
-            .When(sentinels.OnChangeCompanion, options.OpenPanel)
-            .When(sentinels.OnChooseCompanionToDuplicate, options.OpenPanel)
-            .When(sentinels.OnHideCompanionPreviewPanel, options.ClosePanel);
-    }
-
-    private static void ShareEscapeWithPoolEdits(OptionsCanvasBattle options)
-    {
-        var edits = PoolEditChannels.Current;
-        options
-            .Object.When(edits.OnEnablePauseMenuByEscapeKey, options.OnEnablePauseMenuByEscapeKey)
-            .When(edits.OnDisablePauseMenuByEscapeKey, options.OnDisablePauseMenuByEscapeKey)
-            .When(edits.OnDiceChosen, _ => options.OnDiceChosen())
-            .When(edits.OnDiceConfirm, _ => options.OnCancelDestroyAndDuplicateButtonPressed())
-            .When(edits.OnCancelDestroyAndDuplicateButtonPressed, options.OnCancelDestroyAndDuplicateButtonPressed)
-            .When(edits.OnDiceFaceToForgeChosen, _ => options.OnDiceFaceToForgeChosen())
-            .When(edits.OnCancelForge, options.OnCancelForge)
-            .When(edits.OnHideDestroyDiceOnPoolCanvas, options.CloseChoicePanel)
-            .When(edits.OnHideDuplicateDiceOnPoolCanvas, options.CloseChoicePanel)
-            .When(edits.OnHideForgeDiceOnPoolCanvas, options.CloseChoicePanel);
     }
 
     private static void FollowSettings(SceneObject listener, SettingsPanel settings) =>

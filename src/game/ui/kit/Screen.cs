@@ -36,6 +36,9 @@ public sealed class Screen : Component
     /// <summary>Escape doesn't answer the question either.</summary>
     public bool MustBeAnswered { get; set; }
 
+    /// <summary>While this is on top, Escape doesn't pause the game, even if there is no button for it to press.</summary>
+    public bool TakesEscape { get; set; }
+
     /// <summary>Somebody else leads keys and pads through the screen meanwhile, and knows the way back.</summary>
     public bool LendsFocus { get; set; }
 

@@ -21,8 +21,8 @@ public sealed class ScreenStack
     /// <summary>The press that has opened or closed one screen is not meant for the next.</summary>
     public bool HearsBack(Screen screen) => Top == screen && changedAt != screen.World.Clock.Steps && !screen.World.Focus.HasCancelled;
 
-    /// <summary>The screen on top has a way back, which Escape takes in place of pausing the game.</summary>
-    public bool CanGoBack => Top is { Back.IsUsable: true };
+    /// <summary>Escape is meant for the screen on top, or for one that was there until this step, and doesn't pause the game.</summary>
+    public bool TakesEscape => changedAt == World.Current.Clock.Steps || Top is { Back.IsUsable: true } or { TakesEscape: true };
 
     public void Set(Screen screen, bool isOpen)
     {

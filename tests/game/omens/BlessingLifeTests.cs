@@ -90,6 +90,7 @@ public sealed class BlessingLifeTests
             PlayerData.Instance.CurrentPlayerHearts = PlayerData.Instance.CurrentPlayerMaxHearts;
             return Battles >= 2 && IsOnMap;
         });
+        Expect.None(Held.ActiveOmens.Where(IsSpentForGood).Select(Spent));
         var held = Counters();
         memory.Close(world);
         return held;
@@ -109,6 +110,15 @@ public sealed class BlessingLifeTests
         Expect.None(FilledHubMembers());
         Assert.False(OmenChannels.Current.ShuffleOmenActiveBoolReference.Value);
     }
+
+    private static bool IsSpentForGood(OmenInstance icon)
+    {
+        var hub = StartBattleStartEndTurnOmensHandler.Instance;
+        return icon.OmenData.AlreadyUsed && !hub.RestartStartTurnOmens.Concat(hub.RestartEndBattleOmens).Contains(icon);
+    }
+
+    private static string Spent(OmenInstance icon) =>
+        $"{icon.OmenData.Name} never acts again: call RestartAtStartOfTurn or RestartAtEndOfBattle in Initialize of {icon.OmenData.GetType().Name}";
 
     private static List<string> Counters() => Held.ActiveOmens.ConvertAll(static icon => $"{icon.OmenData.Name} {icon.OmenData.Counter}");
 

@@ -31,9 +31,11 @@ public class UnitEffects : Component
     /// <summary>The first turn of a battle leaves the defences alone that it began with.</summary>
     public static bool IsAfterFirstTurn => PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: > 1 };
 
-    /// <summary>Like every hook that answers: whether something was seen to happen, so that the battle takes a breath.</summary>
+    /// <summary>A turn begins, and the last one's shields are still up.</summary>
+    /// <returns>As from every hook that answers: whether something was seen to happen, so that the battle takes a breath.</returns>
     public virtual bool OnBeforeBeforeDrawDicePhaseEffect() => false;
 
+    /// <summary>The last turn's shields go, before any blessing opens the new one.</summary>
     public virtual bool OnBeforeDrawDicePhaseEffects()
     {
         var reacted = IsEffectActiveRemoveEffect(EffectsList.IncorruptibleEffect, activateFeedback: true);
@@ -51,10 +53,13 @@ public class UnitEffects : Component
         !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, activateFeedback: true)
         && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect, activateFeedback: true);
 
+    /// <summary>For the player's side the last thing before the draw, for an enemy the first in its own turn.</summary>
     public virtual bool OnStartTurnEffects() => true;
 
+    /// <summary>Right after <see cref="OnStartTurnEffects"/>, and only for an enemy.</summary>
     public virtual void OnStartTurnDecreaseEffects() { }
 
+    /// <summary>For the player's side once the hand has been discarded, for an enemy once its dice have acted.</summary>
     public virtual bool OnEndTurnEffects()
     {
         var reacted = IsEffectActiveWithActivation(EffectsList.AfflictionEffect, activateFeedback: false);
@@ -64,13 +69,17 @@ public class UnitEffects : Component
         return reacted;
     }
 
+    /// <summary>After <see cref="OnEndTurnEffects"/>, which all of the player's side have first.</summary>
     public virtual bool OnEndTurnDecreaseEffects() => false;
 
+    /// <summary>The enemies' turn begins, for every unit.</summary>
     public virtual void OnStartCorruptPlayerState() =>
         IsEffectActiveAndDecreaseEffect(EffectsList.ElectrostaticFieldEffect, 1, activateFeedback: true);
 
+    /// <summary>All enemies have acted.</summary>
     public virtual void OnEndCorruptPlayerState() { }
 
+    /// <summary>The round is over, and the next has not begun.</summary>
     public virtual void OnEndOfAllTurns() => IsEffectActiveAndDecreaseEffect(EffectsList.SmokeBombEffect, 1, activateFeedback: true);
 
     /// <summary>Also after a purifying that did not land.</summary>

@@ -6,7 +6,7 @@ namespace Ondrel.Tests;
 /// <summary>The menus without a mouse.</summary>
 public sealed class PadTests
 {
-    private static readonly string[] PauseSamples = ["Pause", "PauseSettings", "LeaveQuestion"];
+    private static readonly string[] PauseSamples = ["Pause", "PauseSettings", "LeaveBattleQuestion", "QuitRunQuestion"];
 
     /// <summary>Developers have a mouse, and any key can be the awaited one.</summary>
     private static readonly string[] WithoutFocus = ["Developer", "AwaitedKey"];

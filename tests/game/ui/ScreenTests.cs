@@ -1,5 +1,6 @@
 using Ondrel.Look;
 using Ondrel.Scenes;
+using Tallbrook;
 
 namespace Ondrel.Tests;
 
@@ -32,6 +33,42 @@ public sealed class ScreenTests
                 findings.AddRange(labels.Where(IsTooSmall).Select(label => $"{code}: '{label.PlainText}' is too small to be read"));
         }
         Expect.None(findings);
+    }
+
+    [Theory]
+    [InlineData("VeteranTitle")]
+    [InlineData("Settings")]
+    [InlineData("SettingsGeneral")]
+    [InlineData("Pause")]
+    public void Whatever_a_button_of_the_menus_opens_is_opened_by_a_sample_of_that_name(string menu)
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Sample.All.Single(sample => sample.Name == menu).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+        world.Step(90);
+        if (ScreenStack.Current.Top is null)
+            world.Scenes.FindFirst<StartButton>()!.Object.Get<Button>()!.Click();
+        world.Step(90);
+        var screen = ScreenStack.Current.Top!;
+        List<string> opened = [];
+        foreach (var button in screen.Content.AllBelow<Button>().Where(button => button != screen.Back))
+        {
+            button.Click();
+            world.Step(90);
+            if (ScreenStack.Current.Top is not { } next || next == screen)
+                continue;
+            opened.Add(next.Object.Name);
+            next.Close();
+            world.Step(90);
+        }
+        Assert.NotEmpty(opened);
+        Expect.None(
+            opened
+                .Where(static name => !Sample.All.Any(sample => sample.Name.StartsWith(name)))
+                .Select(static name =>
+                    $"Nobody looks at the screen {name}: open it in a method {name}, marked [Sample], in tests/look/samples"
+                )
+        );
     }
 
     /// <summary>Side by side, a smaller text looks like a mistake.</summary>

@@ -17,7 +17,7 @@ internal static class MenuSamples
     }
 
     [Sample(In = "BattleScene", After = 9)]
-    public static void LeaveQuestion()
+    public static void LeaveBattleQuestion()
     {
         Pause();
         Press("Pause", "LeaveBattle");
@@ -27,7 +27,14 @@ internal static class MenuSamples
     public static void LeaveShopQuestion()
     {
         MapHandler.Instance.AddOnLastShopNodeExit(static () => { });
-        LeaveQuestion();
+        LeaveBattleQuestion();
+    }
+
+    [Sample(In = "BattleScene", After = 9)]
+    public static void QuitRunQuestion()
+    {
+        Pause();
+        Press("Pause", "Quit");
     }
 
     [Sample(In = "MainMenu")]
@@ -76,7 +83,7 @@ internal static class MenuSamples
     public static void SettingsGeneral() => OpenTab("Accessibility");
 
     [Sample(In = "MainMenu")]
-    public static void EraseQuestion()
+    public static void EraseSaveQuestion()
     {
         SettingsGeneral();
         Press("Settings", "EraseSave");

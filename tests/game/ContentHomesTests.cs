@@ -63,7 +63,10 @@ public sealed class ContentHomesTests : WholeGameTest
             .Select(static type => type.Name)
             .Order();
         Expect.None(
-            homeless.Select(static name => $"The content leads from no die, sentinel, virtue, blessing, shop, ladder or enemy to a {name}")
+            homeless.Select(static name =>
+                $"No player comes across {name}: no entry has this type, or none that is in play leads there. "
+                + "An event is in play once it stands in a row of content/event_rarities"
+            )
         );
     }
 
@@ -75,6 +78,8 @@ public sealed class ContentHomesTests : WholeGameTest
             .. world.Assets.All<TutorialBattles>(),
             .. world.Assets.All<ShrineClearingReward>(),
         ]);
+        // An enemy whose battle is on no map has its place as soon as the battle has.
+        met.UnionWith(Reach(world.Assets.All<BattleCorruptedAnimals>().SelectMany(static battle => battle.CorruptedAnimals)));
         Expect.None([
             .. Missing<CorruptedAnimalData>("is in no battle: name it in an entry of content/battles"),
             .. Missing<BattleCorruptedAnimals>("is on no map: name it in a row of content/maps"),

@@ -14,6 +14,18 @@ public sealed class GameContentTests
     }
 
     [Fact]
+    public void Every_enemy_but_the_people_of_the_story_is_heard_when_it_strikes()
+    {
+        string[] silent = ["CorruptedAntiquarian", "StrongerCorruptedAntiquarian", "Veduzu", "Zavez"];
+        using var world = Game.NewWorld(1);
+        Expect.None(
+            from enemy in world.Assets.All<CorruptedAnimalData>()
+            where enemy.EnemySFXData?.EnemyAttack is null && !silent.Contains(enemy.Name)
+            select $"{enemy.Name} strikes in silence: its EnemySFXData names an entry of content/unit_sounds that has an EnemyAttack"
+        );
+    }
+
+    [Fact]
     public void Every_definition_that_the_code_asks_for_is_there()
     {
         using var world = Game.NewWorld(1);

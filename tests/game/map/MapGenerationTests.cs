@@ -50,7 +50,10 @@ public sealed class MapGenerationTests : WholeGameTest
     public void A_seed_builds_the_map_that_it_has_always_built(int seed, int area, string rows)
     {
         var built = Build(seed, area);
-        Assert.True(rows == built, $"If the maps are meant to change, this is the new row:\n[InlineData({seed}, {area}, \"{built}\")]");
+        Assert.True(
+            rows == built,
+            $"If the maps are meant to change, put this in place of the whole attribute:\n[InlineData({seed}, {area}, \"{built}\")]"
+        );
     }
 
     [Theory]

@@ -140,8 +140,11 @@ public sealed class StatisticsTests : TitleTest
 
         PlayerProgressionData.Instance.EraseStatistics();
 
-        foreach (var entry in entries.Append(Everyone))
-            Assert.All(stored, statistic => Assert.False(Saves.HasKey<string>($"{entry}{statistic.Key}Data")));
+        Expect.None(
+            from statistic in stored
+            where entries.Append(Everyone).Any(entry => Saves.HasKey<string>($"{entry}{statistic.Key}Data"))
+            select $"{statistic.Name} can't be erased: list it in content/statistics_groups"
+        );
         Assert.True(Saves.HasRunStats());
     }
 

@@ -131,6 +131,7 @@ public class Dice : DataAsset
             ?? face.SecondBattleAction switch
             {
                 null => null,
+                { DiceSecondActionLogic: null } second => $"{second} can't be a second action: it has no DiceSecondActionLogic",
                 { DiceSecondActionLogic: DiceSecondActionLogic_ChooseTarget } second when logic!.Aim != CastAim.Unit =>
                     $"{second} is cast on the target of the first action, which has none",
                 var second => second.FindCastMistake(second.DiceSecondActionLogic, face.SecondActionValue),

@@ -181,8 +181,36 @@ public sealed class PanelNavigationTests
             node.Play(static gestures => gestures.Wait(30));
             Assert.Equal(expected, ScreenStack.Current.Top?.Object.Name);
         }
-        Press(node, "cancel right");
+        Press(node, "right");
         Assert.Equal((1, true), (lead.CurrentIndex, lead.GetCurrentZoomableInstance()!.MouseOver));
+    }
+
+    /// <summary>The forge begins anew when one of its own panels of dice has closed, but not after a look.</summary>
+    [Theory]
+    [InlineData("DicesmithStatue", "down", Key.P)]
+    [InlineData("ForgeShop", "right right", Key.P)]
+    [InlineData("ForgeShop", "right", Key.V)]
+    public void A_panel_that_was_opened_with_its_key_gives_the_focus_back_to_where_it_was(string name, string presses, Key key)
+    {
+        using var node = Visit(name, isAnimated: false);
+        var lead = Lead(node);
+        Press(node, presses);
+        var focus = lead.GetCurrentZoomableInstance()!;
+        Look();
+        Assert.Equal((focus, true), (lead.GetCurrentZoomableInstance(), focus.MouseOver));
+        var bar = Input.UpperHUDJoystickInput;
+        bar.GoToUpperHUDRightFirstItem();
+        focus = bar.CurrentZoomableInstanceUpperHUD!;
+        Look();
+        Assert.Equal((focus, true), (bar.CurrentZoomableInstanceUpperHUD, focus.MouseOver));
+
+        void Look()
+        {
+            node.Play(gestures => gestures.Tap(key));
+            node.Play(static gestures => gestures.Wait(30));
+            Press(node, "cancel");
+            node.Play(static gestures => gestures.Wait(30));
+        }
     }
 
     [Fact]

@@ -12,6 +12,10 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         rightUpperHUDHorizontalZoomableInstanceList = [];
     private int ribbonCount;
     private UpperBarPlace place = UpperBarPlace.None;
+
+    /// <summary>Where the focus was when a button was pressed with the key of its own.</summary>
+    private UpperBarPlace? placeBeforeShortcut;
+
     private BaseJoystickInput? baseJoystickInput,
         previouslyBaseJoystickInput;
     private bool dicePoolPanelOn,
@@ -134,6 +138,19 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         PromptChannels.Current.OnToggleShopRewardGlyphs.Raise(item: true);
     }
 
+    /// <summary>A panel that was opened from the bar has closed. After a key of its own, the focus goes back to where it was.</summary>
+    public void TakeFocusBack()
+    {
+        var before = placeBeforeShortcut ?? place;
+        placeBeforeShortcut = null;
+        if (before == place)
+            CurrentZoomableInstanceUpperHUD?.BeginHover();
+        else if (before == UpperBarPlace.None)
+            CancelUpperHUDNavigationGoToNormalNavigation();
+        else
+            MoveTo(before);
+    }
+
     public void UpperHUDNavigationInput()
     {
         if (GetArrow() is not { } arrow)
@@ -195,7 +212,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
         return true;
     }
 
-    /// <summary>The focus goes to the button that has a key of its own, and gives it back to the panel as after any visit.</summary>
+    /// <summary>The focus goes to the button that has a key of its own until its panel closes.</summary>
     private bool TryPressShortcut()
     {
         if (
@@ -205,6 +222,7 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
             return false;
         CurrentZoomableInstanceUpperHUD?.EndHover();
         FetchItems();
+        placeBeforeShortcut = place;
         place = new(-1, index);
         GoToUpperHUDSetup();
         button.ClickButton();

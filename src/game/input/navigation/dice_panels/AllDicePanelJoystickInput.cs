@@ -85,10 +85,10 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
         dicePreviewOn = false;
         if (IsOnBattle)
             InputManager.CurrentZoomableInstance?.BeginHover();
-        else if (UpperBar.CurrentZoomableInstanceUpperHUD is { } inBar)
-            inBar.BeginHover();
-        if (IsOnForgeShop)
+        else if (IsOnForgeShop)
             InputManager.Lead<ForgeShopJoystickInput>(static lead => lead.EnableShopJoystickInput());
+        else
+            UpperBar.TakeFocusBack();
     }
 
     public void DisableUpdate() => Enabled = false;

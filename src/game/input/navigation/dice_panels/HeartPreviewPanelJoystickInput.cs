@@ -42,7 +42,7 @@ public sealed class HeartPreviewPanelJoystickInput : BaseJoystickInput
         else
         {
             UpperBar.SetDicePoolPanelOn(value: false);
-            UpperBar.CurrentZoomableInstanceUpperHUD?.BeginHover();
+            UpperBar.TakeFocusBack();
         }
     }
 

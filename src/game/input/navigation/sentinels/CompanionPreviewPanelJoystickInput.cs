@@ -63,7 +63,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
         if (IsOnBattle)
             InputManager.CurrentZoomableInstance?.BeginHover();
         else
-            UpperBar.CurrentZoomableInstanceUpperHUD?.BeginHover();
+            UpperBar.TakeFocusBack();
     }
 
     public override ZoomableInstance? GetCurrentZoomableInstance() => zoomableInstances.ElementAtOrDefault(currentIndex).OrNull();

@@ -18,6 +18,9 @@ public sealed partial class InputManager
     /// <summary>The first thing in the lowest row, far to the left of the hand.</summary>
     private ZoomableInstance? diceBag;
 
+    /// <summary>From where the last move, which was to the left, has led to the virtues.</summary>
+    private ZoomableInstance? wayBackFromVirtues;
+
     private int? previousHorizontalIndex,
         previousVerticalIndex;
 
@@ -178,8 +181,12 @@ public sealed partial class InputManager
     public bool ZoomableInstanceInput(bool hasUpperHUD)
     {
         var arrow = GetMove();
-        if (arrow is { } direction && HasCurrentZoomableInstance)
+        if (arrow is { } direction && CurrentZoomableInstance is { } from)
+        {
             ZoomableInstanceMovement(direction, hasUpperHUD);
+            var hasCome = !virtues.Contains(from) && virtues.Contains(CurrentZoomableInstance!);
+            wayBackFromVirtues = direction == Arrow.Left && hasCome ? from : null;
+        }
         return arrow is not null;
     }
 
@@ -292,7 +299,9 @@ public sealed partial class InputManager
     private void MoveAlongVirtues(Arrow arrow)
     {
         var next = HorizontalIndex + (arrow == Arrow.Up ? 1 : -1);
-        if (arrow == Arrow.Right)
+        if (arrow == Arrow.Right && wayBackFromVirtues is { } back && IsInVerticalList(back))
+            GoToNearest([back]);
+        else if (arrow == Arrow.Right)
             GoToNearest(verticalZoomableInstanceList.Skip(VerticalIndex + 1).Take(2).SelectMany(static row => row));
         else if (arrow == Arrow.Left)
             GoToNearest(diceBag is null ? [] : [diceBag]);

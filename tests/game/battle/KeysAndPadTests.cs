@@ -291,6 +291,7 @@ public sealed class KeysAndPadTests
         [
             (hand[^1], Key.UpArrow, battle.DieOf(battle.Sentinels[0])),
             (hand[0], Key.LeftArrow, virtue),
+            (virtue, Key.RightArrow, hand[0]),
             (virtue, Key.LeftArrow, bag),
             (bag, Key.RightArrow, hand[0]),
         ];

@@ -53,6 +53,16 @@ public static class PlayerCorner
         meter
             .Object.When(virtues.OnUpdatePlayerCorruption, meter.OnUpdatePlayerCorruption)
             .When(virtues.OnResetUsedRunes, meter.OnResetUsedRunes);
+        AddKey(meter.RunesPanelInitializer.RunesHolder);
         return meter;
+    }
+
+    /// <summary>The key that leads to the virtues stands beside the meter's number, and is seen only with them.</summary>
+    private static void AddKey(SceneObject virtues)
+    {
+        var key = virtues.NewRect("Key", 10, 231, 96, 48).Object;
+        key.Add<TooltipObstacle>();
+        key.Add<DestroySceneObjectIfMouseInput>();
+        new Box(key).At(0, 0, 96, 48).Row(Gaps.Tight).Aligned(0, .5f).Glyph(InputConsts.Action.CorruptionMeter);
     }
 }

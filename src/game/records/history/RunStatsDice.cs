@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The dice of a past run, tier by tier, below a line that counts them.</summary>
 public sealed class RunStatsDice
 {
-    private const int Columns = 6;
+    private const int Columns = 5;
     private const string DIE = "die",
         IgnoreDiceTier = DiceTier.Debug;
 
@@ -16,7 +16,7 @@ public sealed class RunStatsDice
         var line = RunStatsLines.AddLine(column);
         Title = RunStatsLines.AddTitle(line, "");
         TiersText = line.Value().Left().Grows();
-        grid = column.Grid(Columns, new(282, 48)).Aligned(0, 1);
+        grid = column.Grid(Columns, new(340, 52)).Aligned(0, 1);
     }
 
     public Label Title { get; }

@@ -6,9 +6,6 @@ namespace Ondrel;
 /// <summary>Sets the day's run up and shows it before it begins. At midnight the next day's takes its place.</summary>
 public sealed class DailyRunCanvas : Component
 {
-    private const int DiceColumns = 3,
-        MostDiceLines = 2;
-
     private readonly List<DailyRunDiceItem> diceItems = [];
     private readonly List<ModifierHorizontalLayout> modifierRows = [];
     private Routine? countdown;
@@ -132,7 +129,7 @@ public sealed class DailyRunCanvas : Component
         var isHidden = Daily.DailyRunRunModifiers.Any(static modifier => modifier.HideDiceOnDailyRun);
         var pool = AssetsReference.Instance.DicePool;
         var shown = isHidden ? [] : pool.InventoryItems;
-        var columns = FitDiceGrid(shown.Count);
+        var columns = DiceItemsGridLayoutGroup.Columns;
         DiceBlock.SetActive(!isHidden);
         foreach (var (index, held) in shown.Index())
         {
@@ -145,16 +142,6 @@ public sealed class DailyRunCanvas : Component
         DiceNumberText.Text = Texts.Format("DiceAmount", pool.GetDicesAmount());
         DailyRunPanelDicePreview.ListDiceItems = [.. diceItems.Chunk(columns)];
         Focus.Blocks[1].Fill(diceItems, columns);
-    }
-
-    /// <returns>The columns that so many kinds of dice need.</returns>
-    private int FitDiceGrid(int kinds)
-    {
-        var grid = DiceItemsGridLayoutGroup;
-        var width = grid.Columns * (grid.CellSize.X + grid.Spacing.X);
-        grid.Columns = Math.Max(DiceColumns, (kinds + MostDiceLines - 1) / MostDiceLines);
-        grid.CellSize = grid.CellSize with { X = width / grid.Columns - grid.Spacing.X };
-        return grid.Columns;
     }
 
     private void PopulateModifiers()

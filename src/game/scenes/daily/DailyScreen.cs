@@ -78,20 +78,20 @@ public static class DailyScreen
 
     private static void AddPanel(Screen screen, DailyRunCanvas canvas)
     {
-        var panel = screen.At(792, 140, 1080, 840).On("interface/panel", padding: default, Widgets.Overhang);
-        var rows = panel.At(Gaps.Padding, 8, 1000, 794).Column(Gaps.Tight);
+        var panel = screen.At(792, 126, 1080, 876).On("interface/panel", padding: default, Widgets.Overhang);
+        var rows = panel.At(Gaps.Padding, 8, 1000, 830).Column(Gaps.Tight);
         rows.Section("HeartsAndVirtues");
-        canvas.Meter = new(rows.Area().Sized(height: 136).Object, VirtueTemplates.MenuVirtue);
+        canvas.Meter = new(rows.Area().Sized(height: 120).Object, VirtueTemplates.MenuVirtue);
 
         var dice = rows.Column(Gaps.Tight);
         canvas.DiceBlock = dice.Object;
         canvas.DiceNumberText = dice.Section(key: null);
-        canvas.DiceItemsGridLayoutGroup = dice.Grid(3, new(328, 52), gap: 8).Object.Get<GridLayout>()!;
+        canvas.DiceItemsGridLayoutGroup = dice.Grid(3, new(328, 52)).Object.Get<GridLayout>()!;
 
         rows.Section("Modifiers");
         canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(497, ModifierHorizontalLayout.Height), gap: 6).Object.Get<GridLayout>()!;
 
-        var start = panel.At(340, 808, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
+        var start = panel.At(340, 844, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
         start.WithWordSize(TextSizes.Head).Object.Localize();
         start.OnClick.Add(canvas.OnClickStartDailyRunButton);
         canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), FocusBlock.Of(start)]);

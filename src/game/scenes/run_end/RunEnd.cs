@@ -57,7 +57,7 @@ public static class RunEnd
         panel.LosePanel = words.Text("RunLost", TextSizes.Button).Object;
         var victory = words.Value(size: TextSizes.Button).Bold().Inked();
         panel.FinalVictoryPanel = victory.Object.Add<FinalVictoryPanel>(final => final.FinalVictoryText = victory);
-        AddFacts(words.Row(Gaps.Padding), isWon);
+        AddFacts(words, isWon);
         panel.ContinueButton = StepButton.Add(screen.Around(960, 916, 340, 80), "GoOn", panel.ContinueButtonPressed);
         panel.VictoryDefeatScorePanel = ScoreScreen.Add(thing, isWon);
         MakeRoom(panel.VictoryDefeatScorePanel);
@@ -84,25 +84,28 @@ public static class RunEnd
         shade.Color = Dusk.WithAlpha(1);
     }
 
-    private static void AddFacts(Box row, bool isWon)
+    private static void AddFacts(Box words, bool isWon)
     {
         if (!isWon)
         {
             var winners = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static enemy =>
                 enemy.EnemyCorruption.CorruptedAnimalData.GetLocalizedName()
             );
+            // Long names need the whole line.
             if (string.Join(", ", winners.Distinct()) is { Length: > 0 } names)
-                Fact("icons/fang").Value(names, TextSizes.Button).Gold();
-            Fact("icons/star").Text(MapHandler.Instance.CurrentArea.AreaEnviromentData.AreaName, TextSizes.Button).Gold();
+                AddFact(words, "icons/fang").Value(names, TextSizes.Button).Gold();
         }
-        Fact("icons/clock").Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim(), TextSizes.Button).Soft();
+        var row = words.Row(Gaps.Padding);
+        if (!isWon)
+            AddFact(row, "icons/star").Text(MapHandler.Instance.CurrentArea.AreaEnviromentData.AreaName, TextSizes.Button).Gold();
+        AddFact(row, "icons/clock").Value(RunTimer.Format(PlayerRunData.Instance.RunTotalTime).Trim(), TextSizes.Button).Soft();
+    }
 
-        Box Fact(string icon)
-        {
-            var fact = row.Row(Gaps.Tight);
-            fact.Picture(icon, size: 32);
-            return fact;
-        }
+    private static Box AddFact(Box line, string icon)
+    {
+        var fact = line.Row(Gaps.Tight);
+        fact.Picture(icon, size: 32);
+        return fact;
     }
 
     /// <summary>The sun rises behind the sign while its stars light up, and bursts with the last of them.</summary>

@@ -1,0 +1,62 @@
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>A sample shows a few names only. Here, all others stand in their place.</summary>
+public sealed class NameTests
+{
+    [Theory]
+    [InlineData("DailyRun")]
+    [InlineData("PastRuns")]
+    [InlineData("StarterDiceSets")]
+    public void Every_die_of_a_list_has_room_for_its_name_in_every_language(string sample) =>
+        ExpectNoneInAnyLanguage(sample, static world =>
+        {
+            var list = Shown<DiceItem>(world).First().Object.Parent!;
+            var rows = world.Assets.All<PlayerDice>().Select(die => AddRow(list, die)).ToArray();
+            world.Step(2);
+            return rows.Select(static row => row.NameText).Where(static name => !name.HasRoom);
+        });
+
+    [Fact]
+    public void Whoever_defeats_the_player_is_named_on_one_line_in_every_language() => ExpectNoneInAnyLanguage("RunLost", static world =>
+        {
+            var winners = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static enemy =>
+                enemy.EnemyCorruption.CorruptedAnimalData
+            );
+            var shown = Shown<Label>(world).Single(label => label.Text == NamesOf(winners));
+            var battles = world.Assets.All<BattleCorruptedAnimals>();
+            shown.Text = battles.Select(static battle => NamesOf(battle.CorruptedAnimals)).MaxBy(static names => names.Length)!;
+            world.Step(2);
+            return shown.LineCount > 1 ? [shown] : [];
+        });
+
+    private static DiceItem AddRow(SceneObject list, Dice die)
+    {
+        var row = DiceItem.Template.Create(list).Get<DiceItem>()!;
+        row.SetDice(die, count: 10, forceDiscovered: true);
+        return row;
+    }
+
+    private static string NamesOf(IEnumerable<CorruptedAnimalData> enemies) =>
+        string.Join(", ", enemies.Select(static enemy => enemy.GetLocalizedName()).Distinct());
+
+    private static IEnumerable<T> Shown<T>(World world)
+        where T : Component => world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<T>());
+
+    private static void ExpectNoneInAnyLanguage(string name, Func<World, IEnumerable<Label>> findWrong)
+    {
+        var sample = Sample.All.Single(sample => sample.Name == name);
+        var findings = new List<string>();
+        foreach (var code in GameContent.Languages)
+        {
+            using var world = Game.NewWorld(1);
+            using var _ = world.Enter();
+            Workshop.Speak(world, code);
+            sample.Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+            world.Step(60);
+            findings.AddRange(findWrong(world).Select(label => $"{code}: {label.Text}"));
+        }
+        Expect.None(findings);
+    }
+}

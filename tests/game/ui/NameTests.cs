@@ -15,7 +15,19 @@ public sealed class NameTests
             var list = Shown<DiceItem>(world).First().Object.Parent!;
             var rows = world.Assets.All<PlayerDice>().Select(die => AddRow(list, die)).ToArray();
             world.Step(2);
-            return rows.Select(static row => row.NameText).Where(static name => !name.HasRoom);
+            return rows.Where(static row => !row.NameText.HasRoom).Select(static row => row.NameText.Text);
+        });
+
+    /// <summary>Three cards stand closer than one.</summary>
+    [Fact]
+    public void Each_of_three_blessings_in_the_telescope_has_room_for_its_name_in_every_language() =>
+        ExpectNoneInAnyLanguage("Telescope", static world =>
+        {
+            // The cards come once the telescope has turned.
+            world.Step(5 * Clock.StepsPerSecond);
+            var name = world.Scenes.FindFirst<OmenRewardInstance>(withInactive: true)!.NameText!;
+            var blessings = OmensListsList.Instance.GetAllOmensList().SelectMany(static list => list.OmenDatas);
+            return blessings.Select(static blessing => blessing.GetOmenName()).Where(text => !HasRoom(name, text));
         });
 
     [Fact]
@@ -28,7 +40,7 @@ public sealed class NameTests
             var battles = world.Assets.All<BattleCorruptedAnimals>();
             shown.Text = battles.Select(static battle => NamesOf(battle.CorruptedAnimals)).MaxBy(static names => names.Length)!;
             world.Step(2);
-            return shown.LineCount > 1 ? [shown] : [];
+            return shown.LineCount > 1 ? [shown.Text] : [];
         });
 
     private static DiceItem AddRow(SceneObject list, Dice die)
@@ -38,13 +50,19 @@ public sealed class NameTests
         return row;
     }
 
+    private static bool HasRoom(Label place, string text)
+    {
+        place.Text = text;
+        return place.HasRoom;
+    }
+
     private static string NamesOf(IEnumerable<CorruptedAnimalData> enemies) =>
         string.Join(", ", enemies.Select(static enemy => enemy.GetLocalizedName()).Distinct());
 
     private static IEnumerable<T> Shown<T>(World world)
         where T : Component => world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<T>());
 
-    private static void ExpectNoneInAnyLanguage(string name, Func<World, IEnumerable<Label>> findWrong)
+    private static void ExpectNoneInAnyLanguage(string name, Func<World, IEnumerable<string>> findWrong)
     {
         var sample = Sample.All.Single(sample => sample.Name == name);
         var findings = new List<string>();
@@ -55,7 +73,7 @@ public sealed class NameTests
             Workshop.Speak(world, code);
             sample.Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
             world.Step(60);
-            findings.AddRange(findWrong(world).Select(label => $"{code}: {label.Text}"));
+            findings.AddRange(findWrong(world).Select(text => $"{code}: {text}"));
         }
         Expect.None(findings);
     }

@@ -15,7 +15,7 @@ public sealed class OmenRewardPanel : Component
         CardDistance = 188;
 
     /// <summary>From the middle of the card, as a share of its size.</summary>
-    private const float NameBelow = .56f;
+    private const float NameBelow = .6f;
 
     /// <summary>How far the buttons reach up beside the telescope's ring, with a little air.</summary>
     private const float HeightOfButtons = 116;
@@ -193,10 +193,11 @@ public sealed class OmenRewardPanel : Component
                 card.OmenSlotArrow = arrow;
                 card.Zoomable.Surroundings = outline;
                 card.NameText = card
-                    .Object.NewLabel("", 0, -NameBelow * size, size * 1.1f, 40, TextSizes.Button)
+                    .Object.NewLabel("", 0, -NameBelow * size, size * 1.1f, 56, TextSizes.Button)
                     .Bold()
                     .Inked()
                     .Shrinking();
+                card.NameText.VerticalAlign = VerticalAlign.Top;
                 card.NameText.Object.Add<TooltipObstacle>();
             })
             .Create(lens.Object);

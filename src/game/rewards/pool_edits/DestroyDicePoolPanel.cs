@@ -35,18 +35,13 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
 
     protected override VoidEvent OnHideChannel => Channels.OnHideDestroyDiceOnPoolCanvas;
 
-    public void OnDestroyDiceReward(int amount)
-    {
-        DisableSkipRewardButtonOnShowPoolCanvas = diceRecyclerEvent && ElderDicesmithEventAction.Pressed is { CannotBeSkipped: true };
-        ShowDestroyable();
-        DiceToDestroyAmount = amount;
-    }
+    public void OnDestroyDiceReward(int amount) => Begin(amount, WayOut.Skip);
 
     /// <summary>The dice are traded for something, so starter dice won't do.</summary>
     public void OnDiceRecyclerEvent(int amount)
     {
         diceRecyclerEvent = true;
-        OnDestroyDiceReward(amount);
+        Begin(amount, ElderDicesmithEventAction.Pressed is { CannotBeSkipped: true } ? WayOut.None : WayOut.Skip);
     }
 
     public void OnDiceConfirm(Dice die)
@@ -61,7 +56,8 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
         if (DiceToDestroyAmount > 0)
         {
             Channels.OnDontStoreConfirmCanvas.Raise();
-            ShowDestroyable();
+            // What is half done can still be skipped, but no longer be taken back.
+            ShowDestroyable(WayOut == WayOut.Skip ? WayOut.Skip : WayOut.None);
             return;
         }
         OnHideChannel.Raise();
@@ -96,5 +92,12 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
             .When(Channels.OnCancelDestroyAndDuplicateButtonPressed, OnConfirmationCancelled);
     }
 
-    private void ShowDestroyable() => ShowPool(without: diceRecyclerEvent ? AssetsReference.Instance.StarterDieTier : null);
+    private void Begin(int amount, WayOut wayOut)
+    {
+        ShowDestroyable(wayOut);
+        DiceToDestroyAmount = amount;
+    }
+
+    private void ShowDestroyable(WayOut wayOut) =>
+        ShowPool(wayOut, without: diceRecyclerEvent ? AssetsReference.Instance.StarterDieTier : null);
 }

@@ -1,5 +1,21 @@
 namespace Ondrel;
 
+/// <summary>How the player leaves a panel that edits the pool without changing anything.</summary>
+public enum WayOut
+{
+    /// <summary>A bargain is struck, and the player must go through with it.</summary>
+    None,
+
+    /// <summary>The reward is given up, and the next one comes.</summary>
+    Skip,
+
+    /// <summary>The shop is still there, and nothing is paid.</summary>
+    BackToShop,
+
+    /// <summary>The event begins anew.</summary>
+    BackToEvent,
+}
+
 /// <summary>
 /// Lays a copy of the run's pool open and asks for a pick. The pool itself changes only when the player confirms. A reward
 /// can be skipped, a purchase can be taken back; neither costs anything.
@@ -8,13 +24,8 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
 {
     private readonly PlayerDiceInventoryData playerAllDiceTemporary = new();
     private Action? onAfterConfirming;
-    private bool isShowingPanel,
-        isAlreadyShowingPanel,
-        canUseBackButton;
 
     protected DestroyDuplicateForgeDicePoolPanel() => CheckForCancelButtonUp = false;
-
-    public bool IsFromEventPanel { get; private set; }
 
     /// <summary>A confirmation lies over the panel, and Escape is meant for that.</summary>
     public bool IsAnyOtherPanelOpened { get; protected set; }
@@ -25,7 +36,7 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
 
     protected static MapHandler Map => MapHandler.Instance;
 
-    protected bool DisableSkipRewardButtonOnShowPoolCanvas { get; set; }
+    protected WayOut WayOut { get; private set; }
 
     /// <summary>Left of the button that skips.</summary>
     protected override float PromptsX => 400;
@@ -34,39 +45,22 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
 
     protected abstract VoidEvent OnHideChannel { get; }
 
+    private bool LeadsBack => WayOut is WayOut.BackToShop or WayOut.BackToEvent;
+
     /// <summary>Runs once, after a confirmed change. A shop takes its price here.</summary>
     public void SetOnAfterConfirmingAction(Action? action) => onAfterConfirming = action;
 
     public override void OnShowPoolCanvas(PlayerDiceInventoryData inventory)
     {
-        var input = InputManager.Instance;
-        if (CanGoBack)
-        {
-            canUseBackButton = true;
-            BackButton.Object.SetActive(false);
-        }
-        isAlreadyShowingPanel = isShowingPanel;
-        // With nothing to pick, skipping is the only way on.
-        if (inventory.GetDicesAmount() == 0)
-            SkipRewardButton!.Enable();
-        else if (DisableSkipRewardButtonOnShowPoolCanvas)
-            SkipRewardButton!.Disable();
-        else if (!isAlreadyShowingPanel)
-            SkipRewardButton!.Enable();
-        if (!isAlreadyShowingPanel)
+        if (!IsOpened)
             TakeConfirmCanvas();
-        isShowingPanel = true;
         IsAnyOtherPanelOpened = false;
         base.OnShowPoolCanvas(inventory);
-        if (input.IsJoystickBeingUsed)
-            DisableJoystickGoBackFunction();
     }
 
     public override void OnHideAllDicePanel()
     {
         DisableJoystickGoBackExternal = false;
-        IsFromEventPanel = false;
-        isShowingPanel = false;
         base.OnHideAllDicePanel();
     }
 
@@ -75,8 +69,6 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
         if (!IsAnyOtherPanelOpened)
             base.OnEscapePress();
     }
-
-    public virtual void OnEventButtonClick() => IsFromEventPanel = true;
 
     public void DisableJoystickGoBackFunction()
     {
@@ -92,18 +84,9 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
         DicePanelJoystickKeyboardGlyphPanel.PopulateSelectInspectBackString();
     }
 
-    public void OnAfterConfirmPurchaseButtonPressed()
-    {
-        SkipRewardButton!.Disable();
-        if (!isAlreadyShowingPanel)
-            OfferWayBack();
-    }
+    public void OnAfterConfirmPurchaseButtonPressed() => OfferWayBack(WayOut.BackToShop);
 
-    public void OnShowBackButtonHideSkipButtonDiceReward()
-    {
-        SkipRewardButton!.Disable();
-        OfferWayBack();
-    }
+    public void OnShowBackButtonHideSkipButtonDiceReward() => OfferWayBack(WayOut.BackToEvent);
 
     /// <summary>Leaves without a change, and ends the reward.</summary>
     public virtual void SkipPanel()
@@ -137,16 +120,18 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
             PoolHandler.Instance.StoreObject(Object.Parent);
         };
 
-    protected void ShowPool(DiceTier? without = null)
+    protected void ShowPool(WayOut wayOut, DiceTier? without = null)
     {
         playerAllDiceTemporary.SetInventoryItems(PlayerAllDice.InventoryItems.FindAll(item => item.Dice.DiceTier != without));
         OnShowChannel.Raise(playerAllDiceTemporary);
+        // With nothing to pick, skipping is the only way on.
+        Offer(playerAllDiceTemporary.GetDicesAmount() == 0 ? WayOut.Skip : wayOut);
     }
 
     /// <summary>The pool has changed. This comes before the reward ends, for the next one may open this very panel.</summary>
     protected void ReportChange()
     {
-        canUseBackButton = false;
+        WayOut = WayOut.None;
         var report = onAfterConfirming;
         onAfterConfirming = null;
         report?.Invoke();
@@ -162,30 +147,40 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
             .When(OnShowChannel, OnShowPoolCanvas)
             .When(OnHideChannel, OnHideAllDicePanel)
             .When(OnBack, OnBackButtonPressed)
-            .When(Channels.OnEventButtonClick, OnEventButtonClick)
             .When(Channels.OnAfterConfirmPurchaseButtonPressed, OnAfterConfirmPurchaseButtonPressed)
             .When(Channels.OnShowBackButtonHideSkipButtonDiceReward, OnShowBackButtonHideSkipButtonDiceReward);
     }
 
     private void OnBackButtonPressed()
     {
-        if (!canUseBackButton)
+        if (!LeadsBack)
             return;
-        var wasFromEvent = IsFromEventPanel;
         BackPanel();
-        if (wasFromEvent)
+        if (WayOut == WayOut.BackToEvent)
             Channels.OnBackToEventButtonPressed.Raise();
     }
 
-    private void OfferWayBack()
+    /// <summary>A panel that is still fading out hears this too, but it is meant for the one that has just opened.</summary>
+    private void OfferWayBack(WayOut wayOut)
     {
-        if (!CanGoBack || !IsOpened)
+        if (IsOpened)
+            Offer(wayOut);
+    }
+
+    private void Offer(WayOut wayOut)
+    {
+        WayOut = wayOut;
+        var usesPad = InputManager.Instance.IsJoystickBeingUsed;
+        BackButton.Object.SetActive(LeadsBack && !usesPad);
+        if (wayOut == WayOut.Skip)
+            SkipRewardButton!.Enable();
+        else
+            SkipRewardButton!.Disable();
+        if (!usesPad)
             return;
-        if (InputManager.Instance.IsJoystickBeingUsed)
-        {
+        if (LeadsBack)
             EnableJoystickGoBack();
-            return;
-        }
-        BackButton.Object.SetActive(true);
+        else
+            DisableJoystickGoBackFunction();
     }
 }

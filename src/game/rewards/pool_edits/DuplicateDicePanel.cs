@@ -26,7 +26,7 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
     public void OnDuplicateDiceReward()
     {
         if (counter == 0)
-            ShowPool(without: canDuplicateEpic ? null : AssetsReference.Instance.EpicDiceTier);
+            ShowPool(WayOut.Skip, without: canDuplicateEpic ? null : AssetsReference.Instance.EpicDiceTier);
         counter++;
     }
 

@@ -37,7 +37,7 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
             CompendiumItemState.Discovered
         );
         IsForged = false;
-        ShowPool();
+        ShowPool(WayOut.Skip);
     }
 
     public void OnDiceFaceToForgeConfirm(List<Dice> pair)

@@ -1,12 +1,10 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>One action on the face of a die: its icon and its number.</summary>
 public sealed class ActionFaceInstance3D : Component
 {
-    private Color defaultActionImageColor,
-        actionValueDefaultColor;
+    private Color iconColor,
+        valueColor;
 
     public SpriteRenderer ActionImage { get; set; } = null!;
 
@@ -21,9 +19,6 @@ public sealed class ActionFaceInstance3D : Component
     /// <summary>Holds the number and its marks.</summary>
     public Transform Number { get; set; } = null!;
 
-    /// <summary>A larger number grows beyond the face's edge, and leaves the icon free.</summary>
-    public float NumberScale { get; set; } = 1;
-
     public float MostNumberScale { get; set; } = float.PositiveInfinity;
 
     /// <summary>The place on the face that stays where it is while the number grows.</summary>
@@ -34,26 +29,23 @@ public sealed class ActionFaceInstance3D : Component
         set => ActionImage.Order = ActionValue.Order = WayUp.Order = Raised.Order = value;
     }
 
-    /// <summary>What the player hasn't discovered is a black shape; only the daily run tells its value.</summary>
-    public void Initialize(BattleAction? battleAction, string amount, bool isEmpowered, CompendiumItemState state)
+    /// <param name="numberScale">A larger number grows beyond the face's edge, and leaves the icon free.</param>
+    public void Initialize(ShownAction shown, float numberScale)
     {
-        var data = battleAction?.BaseBattleActionData;
-        var isDiscovered = state == CompendiumItemState.Discovered;
-        actionValueDefaultColor = data?.ActionColor ?? Color.White;
-        defaultActionImageColor = data?.ApplyColorToActionIcon == true ? actionValueDefaultColor : Color.White;
-        actionValueDefaultColor = Colors.Paled(actionValueDefaultColor);
-        var scale = Math.Min(NumberScale, MostNumberScale);
+        iconColor = shown.IconColor;
+        valueColor = shown.IsKnown ? Colors.Paled(shown.ValueColor) : shown.ValueColor;
+        var scale = Math.Min(numberScale, MostNumberScale);
         Number.LocalScale = new(scale);
         Number.LocalPosition = NumberGrowsFrom * (1 - scale);
-        ActionImage.Sprite = battleAction?.BattleActionSprite;
-        ActionImage.Color = isDiscovered ? defaultActionImageColor : Color.Black;
-        var isKnown = isDiscovered || GameController.Instance.IsDailyRun;
-        (ActionValue.Text, ActionValue.Color) = isKnown ? (amount, actionValueDefaultColor) : ("?", Color.Black);
+        ActionImage.Sprite = shown.Icon;
+        ActionImage.Color = iconColor;
+        ActionValue.Text = shown.Value;
+        ActionValue.Color = valueColor;
         // A long number is smaller, and grows to the left: it must not leave the face.
-        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * ActionValue.Text.Length));
-        Raised.Object.SetActive(isKnown && isEmpowered);
-        WayUp.Object.SetActive(ActionValue.Text is "6" or "9");
-        WayUp.Color = ActionValue.Color;
+        ActionValue.Transform.LocalScale = new(.01f * (1.12f - .12f * shown.Value.Length));
+        Raised.Object.SetActive(shown.IsRaised);
+        WayUp.Object.SetActive(shown.Value is "6" or "9");
+        WayUp.Color = valueColor;
     }
 
     public void ToggleActionValue(bool value)
@@ -65,6 +57,6 @@ public sealed class ActionFaceInstance3D : Component
 
     public void ToggleActionFace(bool value, Color disabledColor) =>
         (ActionImage.Color, ActionValue.Color, WayUp.Color, Raised.Color) = value
-            ? (defaultActionImageColor, actionValueDefaultColor, actionValueDefaultColor, Color.White)
+            ? (iconColor, valueColor, valueColor, Color.White)
             : (disabledColor, disabledColor, disabledColor, disabledColor);
 }

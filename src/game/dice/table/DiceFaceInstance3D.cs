@@ -38,22 +38,10 @@ public sealed class DiceFaceInstance3D : Component
     {
         DiceFace = face;
         Plate.Sprite = face.MustUse ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
-        var first = ActionFace.ValueText(face.ModifiedActionValue);
-        var isEmpowered = face.ActionValueModifier > 0;
-        ActionFaceInstance.NumberScale = tier.DiceMesh.NumberScale;
+        var main = face.EnableSecondAction ? FirstActionFaceInstance : ActionFaceInstance;
+        main.Initialize(ShownAction.FirstOf(face, state), tier.DiceMesh.NumberScale);
         if (face.EnableSecondAction)
-        {
-            FirstActionFaceInstance.NumberScale = SecondActionFaceInstance.NumberScale = tier.DiceMesh.NumberScale;
-            FirstActionFaceInstance.Initialize(face.BattleAction, first, isEmpowered, state);
-            SecondActionFaceInstance.Initialize(
-                face.SecondBattleAction,
-                ActionFace.ValueText(face.SecondModifiedActionValue),
-                face.SecondActionValueModifier > 0,
-                state
-            );
-        }
-        else
-            ActionFaceInstance.Initialize(face.BattleAction, first, isEmpowered, state);
+            SecondActionFaceInstance.Initialize(ShownAction.SecondOf(face, state), tier.DiceMesh.NumberScale);
         ActionFaceInstance.Object.SetActive(!hideDiceFace && !face.EnableSecondAction);
         DoubleActionFrame.Sprite = tier.DoubleActionFrameSprite;
         DoubleActionFrame.Object.SetActive(!hideDiceFace && face.EnableSecondAction);

@@ -134,13 +134,7 @@ public class RuneInstance : ActionInstance
         ActionFaceInstance2D.ToggleActionValue(!isUsed);
     }
 
-    public void UpdateActionFace() =>
-        ActionFaceInstance2D.Initialize(
-            Rune.BattleAction,
-            ActionFace.ValueText(Rune.ModifiedActionValue),
-            isEmpowered: Rune.ActionValueModifier > 0,
-            CompendiumItemState.Discovered
-        );
+    public void UpdateActionFace() => ActionFaceInstance2D.Initialize(ShownAction.FirstOf(Rune, CompendiumItemState.Discovered));
 
     public void HighlightRuneInstance() => Outline.HighlightRuneInstance();
 

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>One action on a flat face: its icon and its number.</summary>
@@ -43,19 +41,15 @@ public sealed class ActionFaceInstance2D : Component
         return view;
     }
 
-    /// <summary>What the player hasn't discovered is a black shape, except in the daily run.</summary>
-    public void Initialize(BattleAction? battleAction, string amount, bool isEmpowered, CompendiumItemState state)
+    public void Initialize(ShownAction shown)
     {
-        var data = battleAction?.BaseBattleActionData;
-        var color = data?.ActionColor ?? Color.White;
-        var isKnown = state == CompendiumItemState.Discovered || GameController.Instance.IsDailyRun;
-        iconColor = data?.ApplyColorToActionIcon == true ? color : Color.White;
-        ActionImage.Sprite = battleAction?.BattleActionSprite;
-        ActionImage.Color = isKnown ? iconColor : Color.Black;
-        ActionValue.Text = isKnown ? amount : "?";
-        ActionValue.Color = isKnown ? color : Color.Black;
-        ActionValue.Outline = new(isKnown ? Colors.Ink : Colors.Ivory, .2f);
-        Raised.Object.SetActive(isKnown && isEmpowered);
+        iconColor = shown.IconColor;
+        ActionImage.Sprite = shown.Icon;
+        ActionImage.Color = iconColor;
+        ActionValue.Text = shown.Value;
+        ActionValue.Color = shown.ValueColor;
+        ActionValue.Outline = new(shown.IsKnown ? Colors.Ink : Colors.Ivory, .2f);
+        Raised.Object.SetActive(shown.IsRaised);
     }
 
     public void ToggleActionFace(bool value, Color disabledColor) => ActionImage.Color = value ? iconColor : disabledColor;

@@ -75,14 +75,9 @@ public class DiceFaceInstance2D : ZoomableInstance
         single.Object.SetActive(!face.EnableSecondAction);
         doubleActionFrame.Object.SetActive(face.EnableSecondAction);
         var main = face.EnableSecondAction ? first : single;
-        main.Initialize(face.BattleAction, ActionFace.ValueText(face.ModifiedActionValue), face.ActionValueModifier > 0, state);
+        main.Initialize(ShownAction.FirstOf(face, state));
         if (face.EnableSecondAction)
-            second.Initialize(
-                face.SecondBattleAction,
-                ActionFace.ValueText(face.SecondModifiedActionValue),
-                face.SecondActionValueModifier > 0,
-                state
-            );
+            second.Initialize(ShownAction.SecondOf(face, state));
         outline.Enabled = EnableOutline;
         outline.Color = face.MustUse ? Outlines.MustUse : Outlines.Usable;
         if (UnlockableVFX is null)

@@ -219,9 +219,10 @@ public sealed class SentinelRewardTests
     public void The_upgrade_card_of_a_sentinel_at_the_top_can_be_neither_turned_nor_selected()
     {
         using var node = new SentinelNode([4]);
-        var card = NewCard(CompanionRewardInstanceType.COMPANIONUPGRADESHOP);
+        var card = NewCard();
         var button = CompanionRewardButton.AddTo(card);
-        card.InitializeCompanionReward(node.Current.RuntimeCompanions[0]);
+        var sentinel = node.Current.RuntimeCompanions[0];
+        card.InitializeCompanionReward(sentinel, sentinel.NextLevel);
         card.OnSwitchBetweenDiceCompanion();
         node.Click(card);
         Assert.Equal((true, false, false), (card.ShowingCompanion, button.Selected, card.LeftArrow.IsActive));
@@ -234,14 +235,13 @@ public sealed class SentinelRewardTests
         var squid = node.Find<CompanionData>("OrrerySquid");
         squid.SetCompendiumItemState(CompendiumItemState.Undiscovered);
         squid.Character.CharacterProgression.CharacterUnlocked = false;
-        var card = NewCard(CompanionRewardInstanceType.PREVIEW);
+        var card = NewCard();
         card.Compendium = true;
-        card.InitializeCompanionReward(new(squid, 0), compendiumItemState: squid.CompendiumItemState);
+        card.InitializeCompanionReward(new(squid, 0), 0, compendiumItemState: squid.CompendiumItemState);
         node.Wait(1);
         Assert.All([card.NameText.Text, card.TierText.Text, card.DescriptionText.Text], static text => Assert.EndsWith("??????", text));
         Assert.False(card.CompanionInitializer.IsActive || card.RightArrow.IsActive);
     }
 
-    private static CompanionRewardInstance NewCard(CompanionRewardInstanceType type) =>
-        CompanionRewardInstance.Add(Widgets.NewScreen("Cards", Layers.Menu), 0, 0, type);
+    private static CompanionRewardInstance NewCard() => CompanionRewardInstance.Add(Widgets.NewScreen("Cards", Layers.Menu), 0, 0);
 }

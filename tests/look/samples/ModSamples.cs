@@ -57,7 +57,7 @@ internal static class ModSamples
     public static void ModdedSentinelCard()
     {
         var screen = Widgets.NewScreen("Cards", Layers.Menu);
-        CompanionRewardInstance.Add(screen, 0, 0, CompanionRewardInstanceType.PREVIEW).InitializeCompanionReward(new(NewSentinel(), 0));
+        CompanionRewardInstance.Add(screen, 0, 0).InitializeCompanionReward(new(NewSentinel(), 0), 0);
     }
 
     private static void OpenMods()

@@ -13,8 +13,8 @@ internal static class SentinelCardSamples
         {
             var place = screen.NewRect(data.Name, (index % columns - 2.5f) * 300, (1 - index / columns) * 358, 0, 0);
             place.LocalScale = new(.47f);
-            var card = CompanionRewardInstance.Add(place.Object, 0, 0, CompanionRewardInstanceType.PREVIEW);
-            card.InitializeCompanionReward(new(data, CompanionData.MaxLevel));
+            var card = CompanionRewardInstance.Add(place.Object, 0, 0);
+            card.InitializeCompanionReward(new(data, CompanionData.MaxLevel), CompanionData.MaxLevel);
         }
     }
 }

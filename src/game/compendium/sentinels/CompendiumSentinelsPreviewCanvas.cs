@@ -31,7 +31,7 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
             return;
         sentinel.CompanionLevel = card.CurrentLevel;
         card.ToggleCompanionSceneObjects(value: true);
-        card.InitializeCompanionReward(sentinel, compendiumItemState: state);
+        card.InitializeCompanionReward(sentinel, sentinel.CompanionLevel, compendiumItemState: state);
         QuestionMark.Enabled = state != CompendiumItemState.Discovered;
     }
 
@@ -45,7 +45,7 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
 
     private CompanionRewardInstance AddCard()
     {
-        var card = CompanionRewardInstance.Add(Object, 0, 12, CompanionRewardInstanceType.PREVIEW);
+        var card = CompanionRewardInstance.Add(Object, 0, 12);
         card.Compendium = true;
         card.DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;
         card.Object.Add<InspectableCard>();

@@ -82,7 +82,7 @@ public class RunStatsCompanionPreviewCanvas : Component
     /// <summary>A card that is filled turns to its sentinel, so it is turned back for a player who was looking at the dice.</summary>
     private void ShowCard(RuntimeCompanion sentinel)
     {
-        CompanionReward.InitializeCompanionReward(sentinel);
+        CompanionReward.InitializeCompanionReward(sentinel, sentinel.CompanionLevel);
         SwitchBetweenDiceAndCompanion();
     }
 }

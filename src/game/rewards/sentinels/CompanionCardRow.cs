@@ -7,11 +7,11 @@ public sealed class CompanionCardRow
         CardsY = 560;
 
     /// <param name="buttons">A row for the button; by default it stands alone in the middle of the screen's foot.</param>
-    public CompanionCardRow(Screen screen, int slots, CompanionRewardInstanceType type, Box? buttons = null)
+    public CompanionCardRow(Screen screen, int slots, Box? buttons = null)
     {
         var row = screen.Around(960, CardsY, 0, 0).Object;
         Switch = buttons is null ? SwitchBetweenDiceCompanionButton.Add(screen) : SwitchBetweenDiceCompanionButton.AddTo(buttons);
-        Cards = [.. Enumerable.Range(0, slots).Select(_ => CompanionRewardInstance.Add(row, 0, 0, type))];
+        Cards = [.. Enumerable.Range(0, slots).Select(_ => CompanionRewardInstance.Add(row, 0, 0))];
         foreach (var card in Cards)
             card.Follow(Switch);
     }

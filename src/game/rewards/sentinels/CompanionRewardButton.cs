@@ -22,14 +22,18 @@ public sealed class CompanionRewardButton : RewardButton
     protected override void Take()
     {
         var card = CompanionRewardInstance;
-        if (!card.Shop)
-            card.CompanionRewardChosen();
-        else if (card.NewCompanionShop)
-            card.CompanionBought(ShopItemInstance!.ConfirmShopItemButtonPressed);
-        else
+        switch (ShopItemInstance)
         {
-            ShopItemInstance!.ConfirmShopItemButtonPressed();
-            card.UpgradeCompanion();
+            case null:
+                card.CompanionRewardChosen();
+                break;
+            case SentinelUpgradeShopItemInstance upgrade:
+                upgrade.ConfirmShopItemButtonPressed();
+                card.UpgradeCompanion();
+                break;
+            case var newSentinel:
+                card.CompanionBought(newSentinel.ConfirmShopItemButtonPressed);
+                break;
         }
     }
 }

@@ -44,10 +44,9 @@ public sealed partial class CompanionRewardInstance
     /// <summary>
     /// A card with its middle at that place of the parent. Whoever lets the player choose it adds a <see cref="RewardButton"/>.
     /// </summary>
-    public static CompanionRewardInstance Add(SceneObject parent, float x, float y, CompanionRewardInstanceType type)
+    public static CompanionRewardInstance Add(SceneObject parent, float x, float y)
     {
         var card = Card.Create(parent).Get<CompanionRewardInstance>()!;
-        card.CompanionRewardInstanceType = type;
         ((RectTransform)card.Transform).AnchoredPosition = new(x, y);
         return card;
     }

@@ -1,25 +1,5 @@
 namespace Ondrel;
 
-/// <summary>The screen for which a sentinel's card is made.</summary>
-public enum CompanionRewardInstanceType
-{
-    REWARD,
-    PREVIEW,
-    NEWCOMPANIONSHOP,
-    COMPANIONUPGRADESHOP,
-}
-
-/// <summary>Why the run's own sentinels are laid out. The player may back out of the first three.</summary>
-public enum CompanionPreviewType
-{
-    PREVIEW,
-    CHANGESENTINEL,
-    DUPLICATESENTINEL,
-    ADDSTARTINGEFFECT,
-    MAXUPGRADE,
-    UPGRADE,
-}
-
 /// <summary>The card of a sentinel, wherever one is shown. Its window holds the sentinel or its die, at any of the five levels.</summary>
 public sealed partial class CompanionRewardInstance : DicePreview
 {
@@ -27,9 +7,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
         MaxLevel = CompanionData.MaxLevel;
 
     private CompendiumItemState compendiumItemState;
-    private bool isForUpgradeReward;
-
-    public CompanionRewardInstanceType CompanionRewardInstanceType { get; private set; }
 
     /// <summary>None until the card is first filled.</summary>
     public RuntimeCompanion? RuntimeCompanion { get; private set; }
@@ -37,33 +14,21 @@ public sealed partial class CompanionRewardInstance : DicePreview
     /// <summary>The level that the player has paged to.</summary>
     public int CurrentLevel { get; private set; }
 
-    /// <summary>The sentinel has been bought.</summary>
-    public bool SentinelPicked { get; set; }
+    /// <summary>None once the sentinel is bought, and where it could only be raised and is at the top.</summary>
+    public int? OfferedLevel { get; private set; }
 
-    /// <summary>The card is about an upgrade, and the sentinel can rise no further.</summary>
-    public bool SentinelOnMaxLevel { get; set; }
+    public bool IsSoldOut => OfferedLevel is null;
 
     /// <summary>Else the window holds the die.</summary>
     public bool ShowingCompanion { get; set; } = true;
 
-    public bool DisableToggleDiceAndCompanion { get; set; }
-
     /// <summary>Only on a card that lies in a shop.</summary>
     public ShopItemInstance? ShopItemInstance { get; set; }
 
-    public SentinelUpgradeShopItemInstance? SentinelUpgradeShopItemInstance { get; set; }
+    /// <summary>Only where that shop sells an upgrade.</summary>
+    public SentinelUpgradeShopItemInstance? SentinelUpgradeShopItemInstance => ShopItemInstance as SentinelUpgradeShopItemInstance;
 
     public SentinelShopPanel? SentinelShopPanel { get; set; }
-
-    public bool CompanionReward => CompanionRewardInstanceType == CompanionRewardInstanceType.REWARD;
-
-    public bool NewCompanionShop => CompanionRewardInstanceType == CompanionRewardInstanceType.NEWCOMPANIONSHOP;
-
-    public bool CompanionUpgradeShop => CompanionRewardInstanceType == CompanionRewardInstanceType.COMPANIONUPGRADESHOP;
-
-    public bool Shop => NewCompanionShop || CompanionUpgradeShop;
-
-    public bool IsSoldOut => Shop && (SentinelPicked || SentinelOnMaxLevel);
 
     /// <summary>The shade lies on a level that the card doesn't offer.</summary>
     public bool IsShaded => NoCurrentLevelShadow.IsSwitchedOn;
@@ -72,44 +37,33 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     private RuntimeCompanion Companion => RuntimeCompanion!;
 
-    private bool OffersUpgrade => isForUpgradeReward || CompanionUpgradeShop;
-
-    private bool HasNothingToShow => RuntimeCompanion is null || SentinelPicked || GetCompanionLevel() > MaxLevel;
-
     /// <summary>The same sentinel, where it stands beside the player.</summary>
     private CompanionInitializer SentinelInScene => CurrentCompanions.Instance.GetActiveCompanion(Companion).Sentinel;
 
-    /// <summary>
-    /// The level that the card offers. A card about an upgrade offers the next, which for a sentinel at the top is one too many.
-    /// </summary>
-    public int GetCompanionLevel() => Companion.CompanionLevel + (OffersUpgrade ? 1 : 0);
-
     /// <param name="companionUpgraded">The card shows the same sentinel as before, and keeps its texts and its view.</param>
-    /// <param name="isForUpgradeReward">The player chooses which of the run's sentinels rises.</param>
     public void InitializeCompanionReward(
         RuntimeCompanion runtimeCompanion,
+        int? offeredLevel,
         bool companionUpgraded = false,
-        CompendiumItemState compendiumItemState = CompendiumItemState.Discovered,
-        bool isForUpgradeReward = false
+        CompendiumItemState compendiumItemState = CompendiumItemState.Discovered
     )
     {
         this.compendiumItemState = compendiumItemState;
-        this.isForUpgradeReward = isForUpgradeReward;
         RuntimeCompanion = runtimeCompanion;
-        CurrentLevel = GetCompanionLevel();
-        SetUpArrows();
-        NoCurrentLevelShadow.SetActive(false);
-        DisableToggleDiceAndCompanion = false;
-        SentinelOnMaxLevel = CurrentLevel > MaxLevel;
-        if (CompanionUpgradeShop)
-            ToggleSceneObjectToHideWhenBought(!SentinelOnMaxLevel);
-        if (SentinelOnMaxLevel)
+        if (offeredLevel is not { } level)
+        {
+            Withdraw();
             return;
-
+        }
+        OfferedLevel = level;
+        CurrentLevel = level;
+        NoCurrentLevelShadow.SetActive(false);
+        ToggleSceneObjectToHideWhenBought(value: true);
+        ToggleArrows(value: true);
+        FadeArrows();
         CompanionInitializer.Object.SetActive(true);
         CompanionInitializer.InitializeCompanionEntirely(AtCurrentLevel(withAddedEffects: !Compendium), isPreviewCompanion: !Compendium);
         CompanionInitializer.Object.SetActive(!Compendium || compendiumItemState == CompendiumItemState.Discovered);
-        SentinelPicked = false;
         if (!companionUpgraded && !Compendium)
             ShowingCompanion = true;
         ShowLevel();
@@ -117,13 +71,12 @@ public sealed partial class CompanionRewardInstance : DicePreview
             FinishSetup();
     }
 
-    public void InitializeCompanionRewardFirstInitialization(RuntimeCompanion runtimeCompanion, bool resetState)
+    /// <summary>From now on the card offers nothing.</summary>
+    public void Withdraw()
     {
-        // The same sentinel may have risen since the card was filled.
-        if (runtimeCompanion != RuntimeCompanion || resetState && CurrentLevel != GetCompanionLevel())
-            InitializeCompanionReward(runtimeCompanion);
-        else if (resetState)
-            ShowingCompanion = true;
+        OfferedLevel = null;
+        ToggleArrows(value: false);
+        ToggleSceneObjectToHideWhenBought(value: false);
     }
 
     public void NextLevelPreview() => PageTo(CurrentLevel + 1);
@@ -147,7 +100,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
     /// <param name="value">True for the die.</param>
     public void ToggleDiceAndCompanion(bool value, CompendiumItemState state = CompendiumItemState.Discovered)
     {
-        if (HasNothingToShow || DisableToggleDiceAndCompanion)
+        if (IsSoldOut)
             return;
         ShowingCompanion = !value;
         ShowView(state);
@@ -165,7 +118,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
     /// <summary>The die in the window is the one whose faces lie on the card.</summary>
     public void Spawn3DDice(CompendiumItemState state)
     {
-        if (!HasNothingToShow)
+        if (!IsSoldOut)
             Spawn3DDice(shownDie, state);
     }
 
@@ -182,8 +135,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
     {
         SentinelShopPanel!.NewCompanionBought(() =>
         {
-            ToggleArrows(value: false);
-            SentinelPicked = true;
+            Withdraw();
             afterCompanionBoughtAction();
         });
         Channels.OnCompanionBought.Raise(Companion);
@@ -194,7 +146,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
     {
         Channels.OnHideSentinelShopPanel.Raise();
         SentinelInScene.UpgradeCompanion(Channels.OnShowShopPanel.Raise);
-        InitializeCompanionReward(Companion, companionUpgraded: true);
+        InitializeCompanionReward(Companion, Companion.NextLevel, companionUpgraded: true);
         SentinelUpgradeShopItemInstance!.CompanionUpgradedUpdateValue();
         (ShowingCompanion ? dieView : companionView).SetActive(false);
     }
@@ -216,8 +168,8 @@ public sealed partial class CompanionRewardInstance : DicePreview
         CurrentLevel = level;
         Debug.Log($"SETTING CURRENT LEVEL: {level}");
         FadeArrows();
-        NoCurrentLevelShadow.SetActive(!Compendium && level != GetCompanionLevel());
-        var preview = AtCurrentLevel(withAddedEffects: Compendium || level >= GetCompanionLevel());
+        NoCurrentLevelShadow.SetActive(!Compendium && level != OfferedLevel);
+        var preview = AtCurrentLevel(withAddedEffects: Compendium || level >= OfferedLevel);
         CompanionInitializer.InitializeCompanionNoSpriteControl(preview, isPreviewCompanion: true);
         ShowLevel();
     }
@@ -240,14 +192,6 @@ public sealed partial class CompanionRewardInstance : DicePreview
             StoreDice3DSpawned();
         else
             Spawn3DDice(state);
-    }
-
-    private void SetUpArrows()
-    {
-        var canPage = CurrentLevel <= MaxLevel;
-        ToggleArrows(canPage);
-        if (canPage)
-            FadeArrows();
     }
 
     private void FadeArrows()

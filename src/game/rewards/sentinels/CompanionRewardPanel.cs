@@ -48,7 +48,7 @@ public sealed class CompanionRewardPanel : Component
         CompanionsListsList.Instance.SentinelsDiscovered(runtimeCompanions.Select(static companion => companion.CompanionData));
         Show();
         Buttons.CheckIfShuffleOmenActive();
-        row.Show(offer, static (card, companion) => card.InitializeCompanionReward(companion));
+        row.Show(offer, static (card, companion) => card.InitializeCompanionReward(companion, companion.CompanionLevel));
         InputManager.Instance.Lead<CompanionRewardJoystickInput>(lead => lead.Initialize(this));
         GameStateManager.Instance.SetPlayerRewardStateState();
     }
@@ -118,7 +118,7 @@ public sealed class CompanionRewardPanel : Component
         screen.Heading("ChooseSentinel");
         // Prompts for keys and pads need the middle for themselves.
         var middle = InputManager.Instance.IsJoystickBeingUsed ? null : screen.Around(960, 1028, 660, 64).Row(32);
-        row = new(screen, Slots, CompanionRewardInstanceType.REWARD, middle);
+        row = new(screen, Slots, middle);
         foreach (var card in row.Cards)
             CompanionRewardButton.AddTo(card);
         Buttons = RewardButtons.Add(screen, shufflePlace: middle);

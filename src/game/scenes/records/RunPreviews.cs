@@ -31,7 +31,7 @@ public static class RunPreviews
         var screen = Screen.Over("Sentinel preview", Layers.DicePreview).Veil();
         var preview = screen.Object.Add<T>();
         preview.FadeCanvasGroup = screen.Fade;
-        preview.CompanionReward = CompanionRewardInstance.Add(screen.Content, 0, 10, CompanionRewardInstanceType.PREVIEW);
+        preview.CompanionReward = CompanionRewardInstance.Add(screen.Content, 0, 10);
         preview.CompanionReward.Object.Add<InspectableCard>();
         preview.Arrows = AddArrows(screen, reach: 340, preview.OnPreviousButton, preview.OnNextButton);
         preview.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen);

@@ -112,12 +112,11 @@ public static class ShopScreens
     }
 
     private static CompanionRewardInstance AddNewSentinel(SentinelShopPanel panel, SceneObject parent, float x) =>
-        AddSentinelCard<NewSentinelShopItemInstance>(panel, parent, x, CompanionRewardInstanceType.NEWCOMPANIONSHOP);
+        AddSentinelCard<NewSentinelShopItemInstance>(panel, parent, x, oneUseOnly: true);
 
     private static CompanionRewardInstance AddUpgrade(SentinelShopPanel panel, SceneObject parent, float x)
     {
-        var card = AddSentinelCard<SentinelUpgradeShopItemInstance>(panel, parent, x, CompanionRewardInstanceType.COMPANIONUPGRADESHOP);
-        card.SentinelUpgradeShopItemInstance = (SentinelUpgradeShopItemInstance)card.ShopItemInstance!;
+        var card = AddSentinelCard<SentinelUpgradeShopItemInstance>(panel, parent, x, oneUseOnly: false);
         // Behind the card, and so seen only where there is none.
         var gap = card.Object.NewLabel("NoSentinelToUpgrade", 0, 0, 360, 200, TextSizes.Head).Soft().Inked().Object.Localize();
         gap.SiblingIndex = 0;
@@ -125,17 +124,12 @@ public static class ShopScreens
         return card;
     }
 
-    private static CompanionRewardInstance AddSentinelCard<T>(
-        SentinelShopPanel panel,
-        SceneObject parent,
-        float x,
-        CompanionRewardInstanceType type
-    )
+    private static CompanionRewardInstance AddSentinelCard<T>(SentinelShopPanel panel, SceneObject parent, float x, bool oneUseOnly)
         where T : NewSentinelShopItemInstance, new()
     {
-        var card = CompanionRewardInstance.Add(parent, x, 0, type);
+        var card = CompanionRewardInstance.Add(parent, x, 0);
         card.Transform.LocalScale = new(.74f);
-        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 78, oneUseOnly: card.NewCompanionShop);
+        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 78, oneUseOnly);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);
         card.ShopItemInstance = item;

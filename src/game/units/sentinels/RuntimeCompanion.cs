@@ -31,6 +31,9 @@ public sealed class RuntimeCompanion(
 
     public bool IsOnMaxLevel => CompanionLevel >= CompanionData.MaxLevel;
 
+    /// <summary>None for a sentinel that can rise no further.</summary>
+    public int? NextLevel => IsOnMaxLevel ? null : CompanionLevel + 1;
+
     public void AddStartingEffect(StartingEffect startingEffect) => StartingEffectsAdded.Add(startingEffect);
 
     public List<StartingEffect> GetStartingEffects(int level) => [.. CompanionData.GetCompanionLevels()[level].StartingEffects];

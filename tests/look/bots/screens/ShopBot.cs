@@ -75,7 +75,7 @@ internal sealed class ShopBot : ScreenBot
 
     private static float Gain(CompanionRewardInstance card)
     {
-        if (card.CompanionUpgradeShop)
+        if (card.SentinelUpgradeShopItemInstance is not null)
             return SentinelLevel;
         var own = CurrentCompanions.Instance.RuntimeCompanions;
         var level = card.RuntimeCompanion!.CompanionLevel;

@@ -4,8 +4,7 @@ namespace Ondrel;
 public sealed class SentinelShopPanel : ShopPanel
 {
     private List<RuntimeCompanion> stock = [];
-    private bool sentinelUpgradeInitialized,
-        newCompanionBought;
+    private bool sentinelUpgradeInitialized;
 
     public IReadOnlyList<CompanionRewardInstance> NewCompanionRewardInstances { get; set; } = [];
 
@@ -40,7 +39,6 @@ public sealed class SentinelShopPanel : ShopPanel
             return;
         }
         sentinelUpgradeInitialized = false;
-        newCompanionBought = false;
         base.Initialize(genericShop);
         MapHandler.Instance.AddOnLastShopNodeExit(CountVisit);
         // The page first: cards that lie on a hidden one can't set their sentinels up.
@@ -87,15 +85,9 @@ public sealed class SentinelShopPanel : ShopPanel
     public void NewCompanionBought(Action afterCompanionBoughtAction)
     {
         if (OwnSentinels.Count >= CurrentCompanions.MaxCompanions)
-            CompanionChannels.Current.OnSetBuyingSentinel.Raise(Buy);
+            CompanionChannels.Current.OnSetBuyingSentinel.Raise(afterCompanionBoughtAction);
         else
-            Buy();
-
-        void Buy()
-        {
             afterCompanionBoughtAction();
-            newCompanionBought = true;
-        }
     }
 
     public void OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed()
@@ -115,7 +107,7 @@ public sealed class SentinelShopPanel : ShopPanel
             card.ShowAgain();
             card.ShopItemInstance!.SetShopItemCostText();
         }
-        FollowWithViewSwitch(NewCompanionRewardInstances.LastOrDefault(static card => !card.SentinelPicked));
+        FollowWithViewSwitch(NewCompanionRewardInstances.LastOrDefault(static card => !card.IsSoldOut));
     }
 
     public void SwitchToSentinelUpgrade()
@@ -125,29 +117,20 @@ public sealed class SentinelShopPanel : ShopPanel
         CompanionRewardInstance? lastSetUp = null;
         foreach (var (i, card) in CompanionUpgradeRewardInstances.Index())
         {
-            if (!sentinelUpgradeInitialized)
-                card.SentinelPicked = false;
-            if (OwnSentinels.ElementAtOrDefault(i) is not { } sentinel)
+            if (OwnSentinels.ElementAtOrDefault(i) is not { NextLevel: { } level } sentinel)
             {
-                Withdraw(card);
-                card.SentinelPicked = true;
+                card.Withdraw();
                 continue;
             }
-            card.SentinelOnMaxLevel = sentinel.CompanionLevel == CompanionRewardInstance.MaxLevel;
-            if (card.SentinelOnMaxLevel || card.SentinelPicked)
-            {
-                Withdraw(card);
-                continue;
-            }
-            card.ToggleSceneObjectToHideWhenBought(value: true);
             card.SentinelUpgradeShopItemInstance!.Initialize(SentinelShop.SentinelUpgradeShopItem, sentinel);
-            card.InitializeCompanionRewardFirstInitialization(sentinel, resetState: newCompanionBought || !sentinelUpgradeInitialized);
+            // On the way back from the other page, the player finds the card as it was.
+            if (!sentinelUpgradeInitialized || sentinel != card.RuntimeCompanion || level != card.OfferedLevel)
+                card.InitializeCompanionReward(sentinel, level);
             card.ShowAgain();
             lastSetUp = card;
         }
         FollowWithViewSwitch(lastSetUp);
         sentinelUpgradeInitialized = true;
-        newCompanionBought = false;
     }
 
     /// <summary>The player watches a sentinel arrive or grow.</summary>
@@ -199,12 +182,6 @@ public sealed class SentinelShopPanel : ShopPanel
         CompanionReward.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
-    private static void Withdraw(CompanionRewardInstance card)
-    {
-        card.ToggleSceneObjectToHideWhenBought(value: false);
-        card.DisableToggleDiceAndCompanion = true;
-    }
-
     private static void ShowPage(IReadOnlyList<CompanionRewardInstance> shown, IReadOnlyList<CompanionRewardInstance> hidden)
     {
         foreach (var card in hidden)
@@ -223,11 +200,11 @@ public sealed class SentinelShopPanel : ShopPanel
         if (sentinel is null)
         {
             card.ShopItemInstance!.LeaveEmpty();
-            card.SentinelPicked = true;
+            card.Withdraw();
             return;
         }
         ((NewSentinelShopItemInstance)card.ShopItemInstance!).Initialize(SentinelShop.SentinelShopItem, sentinel);
-        card.InitializeCompanionReward(sentinel);
+        card.InitializeCompanionReward(sentinel, sentinel.CompanionLevel);
         card.ToggleDiceAndCompanion(value: false);
     }
 

@@ -2,6 +2,17 @@ using static Ondrel.InputStringEnum;
 
 namespace Ondrel;
 
+/// <summary>Why the run's own sentinels are laid out. The player may back out of the first three.</summary>
+public enum CompanionPreviewType
+{
+    PREVIEW,
+    CHANGESENTINEL,
+    DUPLICATESENTINEL,
+    ADDSTARTINGEFFECT,
+    MAXUPGRADE,
+    UPGRADE,
+}
+
 /// <summary>The run's sentinels on cards: to be looked at, or for the player to choose one of them.</summary>
 public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewPanel>
 {
@@ -141,7 +152,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         buttons.ForEach(button => button.Initialize(CompanionPreviewType));
         row.Show(shown, (card, companion) =>
         {
-            card.InitializeCompanionReward(companion, isForUpgradeReward: isUpgrade);
+            card.InitializeCompanionReward(companion, isUpgrade ? companion.NextLevel : companion.CompanionLevel);
             card.ToggleDiceAndCompanion(value: false);
         });
     }
@@ -156,7 +167,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     private void Build()
     {
         titleText = screen.Heading(GetTitleID(CompanionPreviewType.PREVIEW));
-        row = new(screen, CurrentCompanions.MaxCompanions, CompanionRewardInstanceType.PREVIEW);
+        row = new(screen, CurrentCompanions.MaxCompanions);
         buttons.AddRange(row.Cards.Select(CompanionPreviewRewardButton.AddTo));
         BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);
         ConfirmButton = screen.At(1592, 990, 280, 72).Button("Confirm", Confirm, isPrimary: true);

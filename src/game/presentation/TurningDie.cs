@@ -31,7 +31,10 @@ public sealed class TurningDie : Component
         var model = DiceTemplates.AddModel(die);
         model.DiceMesh = die.World.Assets.Find<DiceMesh>(tier)!;
         foreach (var (face, icon) in model.DiceFaceInstances.Zip(Icons))
+        {
+            face.IsShownLarge = true;
             face.ActionFaceInstance.ActionImage.Sprite = Gallery.Shared.Find("icons/" + icon);
+        }
         return die.Add<TurningDie>(turning => turning.model = model);
     }
 

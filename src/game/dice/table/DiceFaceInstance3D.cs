@@ -27,6 +27,9 @@ public sealed class DiceFaceInstance3D : Component
     /// <summary>Marks a face that was changed for good.</summary>
     public SpriteRenderer ForgeDiceFace { get; set; } = null!;
 
+    /// <summary>The die is shown for itself, so large that its numbers are read well within their faces.</summary>
+    public bool IsShownLarge { get; set; }
+
     public DiceFace? DiceFace { get; private set; }
 
     /// <summary>How much of the face is seen: 1 is all, 0 an edge, less its back.</summary>
@@ -38,10 +41,11 @@ public sealed class DiceFaceInstance3D : Component
     {
         DiceFace = face;
         Plate.Sprite = face.MustUse ? tier.DiceMesh.BadPlate : tier.DiceMesh.Plate;
+        var numberScale = IsShownLarge ? 1 : tier.DiceMesh.NumberScale;
         var main = face.EnableSecondAction ? FirstActionFaceInstance : ActionFaceInstance;
-        main.Initialize(ShownAction.FirstOf(face, state), tier.DiceMesh.NumberScale);
+        main.Initialize(ShownAction.FirstOf(face, state), numberScale);
         if (face.EnableSecondAction)
-            SecondActionFaceInstance.Initialize(ShownAction.SecondOf(face, state), tier.DiceMesh.NumberScale);
+            SecondActionFaceInstance.Initialize(ShownAction.SecondOf(face, state), numberScale);
         ActionFaceInstance.Object.SetActive(!hideDiceFace && !face.EnableSecondAction);
         DoubleActionFrame.Sprite = tier.DoubleActionFrameSprite;
         DoubleActionFrame.Object.SetActive(!hideDiceFace && face.EnableSecondAction);

@@ -146,6 +146,9 @@ public sealed class SentinelRewardTests
             Assert.Equal(level >= 2 ? offered.StartingEffectsAdded : [], shown.StartingEffectsAdded);
             Assert.Same(shown.LevelEntry.CompanionDice, card.DiceFaceInstance2Ds[0].Dice);
         }
+        // Whoever takes the card sees what they get.
+        node.Click(card.NameText);
+        Assert.Equal((2, false), (card.CurrentLevel, card.IsShaded));
     }
 
     [Theory]

@@ -34,7 +34,7 @@ public abstract class RewardButton : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent pointer) { }
 
-    public void Press()
+    public virtual void Press()
     {
         if (!CanBeSelected)
             return;

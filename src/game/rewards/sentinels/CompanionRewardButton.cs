@@ -16,6 +16,12 @@ public sealed class CompanionRewardButton : RewardButton
         return button;
     }
 
+    public override void Press()
+    {
+        CompanionRewardInstance.ShowOfferedLevel();
+        base.Press();
+    }
+
     /// <summary>A sentinel that replaces another is paid for only now.</summary>
     public void OnConfirmCompanionPreviewButtonPressed() => ShopItemInstance?.ConfirmShopItemButtonPressedUpdateCosts();
 

@@ -37,6 +37,15 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     private RuntimeCompanion Companion => RuntimeCompanion!;
 
+    private bool IsUnknown => Compendium && Companion.CompanionData.CompendiumItemState == CompendiumItemState.Undiscovered;
+
+    private string TierLine =>
+        SmartText.PlainFormat(
+            Texts.GetLocalizedString("DiceTypeCharacterOwnerFormatt"),
+            Texts.GetLocalizedString("Sentinel"),
+            GetOwnerName(Companion.CompanionData.Character, keepsSecrets: IsUnknown)
+        );
+
     /// <summary>The same sentinel, where it stands beside the player.</summary>
     private CompanionInitializer SentinelInScene => CurrentCompanions.Instance.GetActiveCompanion(Companion).Sentinel;
 
@@ -82,6 +91,13 @@ public sealed partial class CompanionRewardInstance : DicePreview
     public void NextLevelPreview() => PageTo(CurrentLevel + 1);
 
     public void PreviousLevelPreview() => PageTo(CurrentLevel - 1);
+
+    /// <summary>Whoever takes the card sees what they get.</summary>
+    public void ShowOfferedLevel()
+    {
+        if (IsShaded && OfferedLevel is { } level)
+            PageTo(level);
+    }
 
     public void FadeArrowJoystickGlyphs(bool value)
     {
@@ -180,6 +196,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
         shownDie.ResetActionValueModifiers();
         SpawnDiceInstances2DPreviews(shownDie, compendiumItemState);
         window.Sprite = WindowOf(Companion.CompanionData.CompanionTier);
+        TierText.Text = IsShaded ? Texts.GetLocalizedString("SentinelLevelPreview") : TierLine;
         stars.Show(CurrentLevel, Compendium ? CurrentLevel : Companion.CompanionLevel);
         ShowView(compendiumItemState);
     }
@@ -209,16 +226,9 @@ public sealed partial class CompanionRewardInstance : DicePreview
     private void FinishSetup()
     {
         var data = Companion.CompanionData;
-        var isUnknown = Compendium && data.CompendiumItemState == CompendiumItemState.Undiscovered;
-        NameText.Text = isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : NameOf(data);
-        DescriptionText.Text = isUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : DescriptionOf(data);
-        var owner = GetOwnerName(data.Character, keepsSecrets: isUnknown);
-        TierText.Text = SmartText.PlainFormat(
-            Texts.GetLocalizedString("DiceTypeCharacterOwnerFormatt"),
-            Texts.GetLocalizedString("Sentinel"),
-            owner
-        );
-        if (isUnknown)
+        NameText.Text = IsUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : NameOf(data);
+        DescriptionText.Text = IsUnknown ? Texts.GetLocalizedQuestionMarkSixTimes() : DescriptionOf(data);
+        if (IsUnknown)
             ToggleArrows(value: false);
     }
 

@@ -373,6 +373,23 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_antiquarian_s_tooltip_explains_the_lower_bar_only_once_he_has_one()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Empty(ExplainedWords());
+        game.PlayUntil(static () => Line == "TutorialSecondBattle");
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.Single(ExplainedWords());
+
+        static IReadOnlyList<Tag> ExplainedWords() =>
+            World
+                .Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!
+                .Object.Get<MouseOverButtons>()!
+                .ButtonDescriptionData!.GetTags();
+    }
+
+    [Fact]
     public void The_second_turn_waits_for_a_preview_and_one_that_was_open_before_does_not_count()
     {
         using var game = new FirstStart();

@@ -110,6 +110,9 @@ public sealed partial class TutorialHandler
     {
         OverCorruptionBar.IsHidden = !isShown;
         OverCorruptionBadge.IsHidden = !isShown;
+        Gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(
+            isShown ? "EnemyGauge" : "FirstEnemyGauge"
+        );
     }
 
     private void ShowVirtues(bool areShown)

@@ -62,8 +62,8 @@ public sealed partial class CompanionRewardInstance
         var room = body.NewRect("Window", 0, WindowMiddle, 0, 0);
         room.LocalScale = new(WindowScale);
         AddWindow(room.Object);
-        NameText = AddLine(body, -24, TextWidth, 38);
-        TierText = AddLine(body, -57, TextWidth, TextSizes.Small).Gold();
+        NameText = AddLine(body, -18, TextWidth, 38);
+        TierText = AddLine(body, -54, TextWidth, TextSizes.Text).Gold();
         TierText.Style = FontStyle.Regular;
         DescriptionText = body.NewLabel("", 0, -106, TextWidth, 76).Soft().Shrinking();
         Faces = body.NewRect("Faces", 0, -230, 0, 0).Object;

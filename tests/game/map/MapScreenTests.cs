@@ -68,23 +68,20 @@ public sealed class MapScreenTests : WholeGameTest
     [Theory]
     [InlineData(0, 1)]
     [InlineData(0, 5)]
+    [InlineData(Ruins, 2)]
     [InlineData(Ruins, 4)]
     [InlineData(Ruins, 5)]
     [InlineData(2, 5)]
     [InlineData(MapHandler.OndrelsHeartIndex, 1)]
-    public void The_tooltips_of_the_places_ahead_hide_neither_one_another_nor_a_place(int area, int levels)
+    public void The_tooltips_of_the_places_ahead_point_at_them_and_hide_neither_one_another_nor_a_place(int area, int levels)
     {
         WalkTo(area, levels);
         world.Devices.TakeMouseAway();
         world.Step(120);
-        List<Rect> tooltips =
-        [
-            .. world
-                .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>())
-                .Where(static tooltip => tooltip.CanvasGroup.Alpha > 0)
-                .Select(static tooltip => tooltip.Column.Object.GetDrawnOutline()),
-        ];
-        Assert.NotEmpty(tooltips);
+        List<ActionDescriptionPanel> panels = [.. Shown<ActionDescriptionPanel>().Where(static panel => panel.CanvasGroup.Alpha > 0)];
+        Assert.NotEmpty(panels);
+        Assert.All(panels, static panel => Assert.True(panel.ActionDescriptionInstancePositioner.Pointer.Object.IsActive));
+        List<Rect> tooltips = panels.ConvertAll(static panel => panel.Column.Object.GetDrawnOutline());
         List<Rect> places = [.. Screen.EnterableNodes.Select(static node => node.NodeView!.Object.GetOutline())];
         Assert.All(tooltips, tooltip => Assert.Single(tooltips.Concat(places), other => other.Expand(-.05f).Intersects(tooltip)));
     }

@@ -13,6 +13,9 @@ public sealed class SightTests
     /// <summary>So much of a thing may be covered.</summary>
     private const float Sliver = .25f;
 
+    /// <summary>Both a key and a tooltip are drawn a little larger than they measure.</summary>
+    private const float Rim = .1f;
+
     private static World World => World.Current;
 
     [Theory]
@@ -39,6 +42,32 @@ public sealed class SightTests
             World.Step(StepsToClose);
         }
         Expect.None(findings);
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("de")]
+    [InlineData("ja")]
+    public void The_tooltip_of_a_virtue_that_finds_no_die_still_points_at_it(string language)
+    {
+        using var battle = BeginPlain("Convert");
+        Workshop.Speak(World, language);
+        Focus(battle.Virtue(0));
+        World.Step(StepsToOpen);
+        Assert.True(Assert.Single(FindTooltips()).ActionDescriptionInstancePositioner.Pointer.Object.IsActive);
+        Assert.Empty(FindCovered(battle.Virtue(0)));
+    }
+
+    [Fact]
+    public void While_dice_are_chosen_no_tooltip_touches_a_key()
+    {
+        using var battle = BeginPlain("Reroll");
+        Focus(battle.Virtue(0));
+        battle.Play(static hand => hand.Tap(Key.Return));
+        World.Step(StepsToSettle);
+        Assert.True(GameStateManager.Instance.IsOnChooseDiceState);
+        var tooltip = Assert.Single(FindTooltips()).Column.Object.GetDrawnOutline();
+        Assert.DoesNotContain(FindKeys(), key => key.GetDrawnOutline().Expand(Rim).Intersects(tooltip));
     }
 
     /// <summary>As crowded as an ordinary battle gets, with dice that need many words.</summary>
@@ -70,6 +99,27 @@ public sealed class SightTests
         return battle;
     }
 
+    /// <summary>All dice purify, and one virtue can always be used.</summary>
+    private static Arena BeginPlain(string virtue)
+    {
+        var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, virtue, 1)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .WithSentinel("VaneHare", rolls: Arena.PlainFace)
+            .Against("TideCrab", 20);
+        foreach (var die in battle.Hand)
+            battle.Show(die, Arena.PlainFace);
+        return battle;
+    }
+
+    private static void Focus(ZoomableInstance thing)
+    {
+        InputManager.Instance.CurrentZoomableInstance?.EndHover();
+        InputManager.Instance.GoToZoomableInstance(thing);
+    }
+
     private static bool CanBeRead(ZoomableInstance thing, bool withPad) =>
         thing is { EnableActionDescriptionPanel: true, Object.IsActive: true }
         && (!withPad || InputManager.Instance.IsInVerticalList(thing));
@@ -83,8 +133,7 @@ public sealed class SightTests
     {
         List<Rect> columns =
         [
-            .. AllOf<ActionDescriptionPanel>()
-                .Where(static tooltip => tooltip.CanvasGroup.Alpha > .5f)
+            .. FindTooltips()
                 .SelectMany(static tooltip => new[] { tooltip.Column, tooltip.ExtraColumn })
                 .Where(static column => column.Object.IsActive)
                 .Select(static column => column.Object.GetDrawnOutline()),
@@ -95,6 +144,9 @@ public sealed class SightTests
                 yield return $"{share:p0} of {Name(thing)}";
     }
 
+    private static List<ActionDescriptionPanel> FindTooltips() =>
+        AllOf<ActionDescriptionPanel>().FindAll(static tooltip => tooltip.CanvasGroup.Alpha > .5f);
+
     private static IEnumerable<SceneObject> FindNeeded() =>
         [
             .. AllOf<DiceInstance>().Select(static die => die.Object),
@@ -103,12 +155,15 @@ public sealed class SightTests
             .. AllOf<CompanionCorruptionGauge>().Select(static gauge => gauge.Object),
             .. AllOf<PlayerHearts>().Select(static hearts => hearts.Object),
             .. AllOf<EndTurnButton>().Select(static button => button.Object),
-            .. AllOf<BattleJoystickKeyboardGlyphPanel>()
-                .Where(static row => row.FadeCanvasGroup.CanvasGroupAlpha > 0)
-                .SelectMany(static row => row.JoystickKeyboardGlyphs)
-                .Select(static prompt => prompt.GlyphFrame)
-                .Where(static prompt => prompt.IsActive),
+            .. FindKeys(),
         ];
+
+    private static IEnumerable<SceneObject> FindKeys() =>
+        AllOf<BattleJoystickKeyboardGlyphPanel>()
+            .Where(static row => row.FadeCanvasGroup.CanvasGroupAlpha > 0)
+            .SelectMany(static row => row.JoystickKeyboardGlyphs)
+            .Select(static prompt => prompt.GlyphFrame)
+            .Where(static prompt => prompt.IsActive);
 
     private static float ShareOf(Rect thing, Rect cover)
     {

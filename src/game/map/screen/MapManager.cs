@@ -302,7 +302,8 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         foreach (var node in Nodes)
             node.ToggleActionDescriptionPanel(false);
         highlightedNodesShowingTooltip = true;
-        foreach (var node in NodesOf(LevelIndex + 1))
+        // In the middle there is the least room, so its tooltip chooses first.
+        foreach (var node in NodesOf(LevelIndex + 1).OrderBy(static node => Math.Abs(node.Transform.Position.X)))
             node.ToggleActionDescriptionPanel(true);
     }
 

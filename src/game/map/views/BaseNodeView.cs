@@ -13,6 +13,9 @@ public abstract class BaseNodeView : Component, IPointerHover
 
     public bool IsCurrentlyHighlighted { get; private set; }
 
+    /// <summary>The player has passed its row, and can't come back.</summary>
+    public bool IsLeftBehind => !IsCurrentlyHighlighted && RowIndex >= 0 && RowIndex <= MapHandler.Instance.CurrentAreaLevelIndex;
+
     public virtual void SetData(NodeViewData data) { }
 
     public virtual void SetVisitedHighlight(bool wasVisited) => VisitedHighlight.SetActive(wasVisited && !IsCurrentlyHighlighted);

@@ -218,13 +218,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
         return framed.Intersects(Subject) ? framed : Subject;
     }
 
-    /// <summary>Along the same side, as far as the pointer still reaches the subject's middle.</summary>
+    /// <summary>Along the same side, until only a corner of the tooltip is left beside the subject.</summary>
     private IEnumerable<Spot> Moved(Spot spot)
     {
         var box = spot.Box;
-        var (x0, y0) = (Subject.Center.X - GapToEdge, Subject.Center.Y - GapToEdge);
-        var last = IntoRoom(box with { X = x0, Y = y0 });
-        var first = IntoRoom(box with { X = x0 + 2 * GapToEdge - box.Width, Y = y0 + 2 * GapToEdge - box.Height });
+        var last = IntoRoom(box with { X = Subject.XMax, Y = Subject.YMax });
+        var first = IntoRoom(box with { X = Subject.X - box.Width, Y = Subject.Y - box.Height });
         var steps = MathF.Ceiling(Vector2.Distance(first.Position, last.Position) / StepAlongSide);
         for (var step = 0; step <= steps; step++)
         {
@@ -266,7 +265,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         if (!Fits(spot))
             burden += TooLarge;
         if (spot.IsMoved)
-            burden += Detour;
+            burden += Detour + PointerMiss(spot);
         if (!spot.IsNear)
             burden += Adrift;
         if (StandsBelow)
@@ -326,6 +325,13 @@ public sealed class ActionDescriptionInstancePositioner : Component
         Pointer.LocalAngles = new(0, 0, towardsSubject.Angle);
         if (ExtraWidth > 0)
             PlaceExtraColumn(spot);
+    }
+
+    /// <summary>How far the pointer is from where it would point at the subject's middle.</summary>
+    private float PointerMiss(Spot spot)
+    {
+        var miss = Vector2.Abs(PointerPlace(spot) - Subject.Center);
+        return spot.Side is Side.Above or Side.Below ? miss.X : miss.Y;
     }
 
     private Vector2 PointerPlace(Spot spot)

@@ -13,6 +13,9 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     /// <summary>Prices, enemies' gauges and places on the map are compared with what the tooltip says, and keys say how to go on.</summary>
     public const float WeightOfVital = 3;
 
+    /// <summary>A key is so small that it is to be seen with its rim.</summary>
+    private const float RimOfKey = .12f;
+
     /// <summary>A panel this large is ground for other things.</summary>
     private const float GroundArea = 45;
 
@@ -47,19 +50,21 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
                 continue;
             else if (area > LargestArea)
                 things.Add(new(outline, WeightOfLarge));
+            else if (what.Object.GetAbove<BaseNodeView>() is { IsLeftBehind: true })
+                things.Add(new(outline, WeightOfWords));
             else if (isPressed && FindPlayedWith(what.Object) is { } whole)
                 playedWith[whole] = playedWith.TryGetValue(whole, out var rest) ? rest.Union(outline) : outline;
+            else if (IsKey(what))
+                things.Add(new(outline.Expand(RimOfKey), WeightOfVital));
             else
                 things.Add(new(outline, WeightOf(what, isPressed)));
         }
         return [.. things, .. playedWith.Values.Select(static outline => new NeededThing(outline, WeightOfVital))];
     }
 
+    /// <summary>A plate below a heading is hit by the pointer, but answers nothing.</summary>
     private static float WeightOf(Renderable what, bool isPressed) =>
-        IsKey(what) ? WeightOfVital
-        // A plate below a heading is hit by the pointer, but answers nothing.
-        : isPressed && what is not Label && what.Object.GetAbove<ZoomableInstance>() is not (null or EffectInstance) ? 1
-        : WeightOfWords;
+        isPressed && what is not Label && what.Object.GetAbove<ZoomableInstance>() is not (null or EffectInstance) ? 1 : WeightOfWords;
 
     /// <summary>The die, virtue, bar, button or place on a map to which this belongs.</summary>
     private static SceneObject? FindPlayedWith(SceneObject thing) =>

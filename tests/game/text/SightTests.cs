@@ -70,6 +70,29 @@ public sealed class SightTests
         Assert.DoesNotContain(FindKeys(), key => key.GetDrawnOutline().Expand(Rim).Intersects(tooltip));
     }
 
+    /// <summary>Whoever has picked something up has read about it, and now looks for a target.</summary>
+    [Fact]
+    public void What_is_held_has_no_tooltip()
+    {
+        using var battle = Begin(withPad: false);
+        foreach (var thing in (ActionInstance[])[battle.Virtue(0), battle.Hand[3]])
+        {
+            thing.BeginHover();
+            World.Step(StepsToOpen);
+            Assert.Single(FindTooltips());
+            Assert.True(thing.StartFollowingMouse());
+            World.Step(StepsToClose);
+            Assert.Empty(FindTooltips());
+            thing.EndHover();
+            World.Step(StepsToClose);
+            thing.BeginHover();
+            World.Step(StepsToOpen);
+            Assert.Empty(FindTooltips());
+            thing.StopFollowingMouse();
+            World.Step(StepsToSettle);
+        }
+    }
+
     /// <summary>As crowded as an ordinary battle gets, with dice that need many words.</summary>
     private static Arena Begin(bool withPad)
     {

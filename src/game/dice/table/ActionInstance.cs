@@ -88,6 +88,8 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>The player grabs it. False when it can't be used now, which it shows.</summary>
     public virtual bool StartFollowingMouse()
     {
+        // The player has read it, and now looks for a target.
+        EndHoverTooltipOnly();
         InvokeAlternatives.InvokeAfterFrame(this, () => OriginalCastPosition = Transform.Position);
         ActionSelected();
         return true;

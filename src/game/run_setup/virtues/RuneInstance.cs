@@ -146,6 +146,15 @@ public class RuneInstance : ActionInstance
 
     public void SetEnabledPosition(Vector3 position) => enabledPosition = position;
 
+    /// <summary>A tooltip would hide the units at which a held virtue is aimed.</summary>
+    public override void BeginHover()
+    {
+        if (GameStateManager.InstanceOrNull is { IsAiming: true } && BattleHandler.Instance.CurrentActionInstance == this)
+            BeginHoverWithoutTooltip();
+        else
+            base.BeginHover();
+    }
+
     public override bool StartFollowingMouse() => TryPickUp() && base.StartFollowingMouse();
 
     public override bool JoystickActionSelected() => TryPickUp() && base.JoystickActionSelected();

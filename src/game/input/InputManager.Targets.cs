@@ -8,6 +8,12 @@ public sealed partial class InputManager
     /// <summary>So high what is cast still hangs below the upper bar.</summary>
     private const float HighestY = 3.1f;
 
+    /// <summary>So far above a head what is cast leaves the name in sight.</summary>
+    private const float RoomForName = .95f;
+
+    /// <summary>So far above the ground what is cast leaves the unit's own dice in sight.</summary>
+    private const float RoomForDice = .78f;
+
     private readonly List<TargetInstance> horizontalTargetInstanceList = [];
     private TargetInstance? namedTarget;
 
@@ -77,7 +83,10 @@ public sealed partial class InputManager
     private Vector3 GetActionInstanceConvertedPositionJoystick(TargetInstance target)
     {
         var unit = World.Get<View>().StageToTable(target.Transform.Position);
-        var head = target.SpriteControl.Top * UnitTemplates.PixelSize;
-        return new(unit.X, Math.Min(unit.Y + head + DiceYAdjustmentJoystick, HighestY), CarryingZPosition);
+        var head = unit.Y + target.SpriteControl.Top * UnitTemplates.PixelSize;
+        var overHead = Math.Min(head + DiceYAdjustmentJoystick, HighestY);
+        // Before the feet of a tall unit it hides neither the face nor the name.
+        var place = overHead < head + RoomForName ? unit.Y + UnitTemplates.Feet.Y + RoomForDice : overHead;
+        return new(unit.X, place, CarryingZPosition);
     }
 }

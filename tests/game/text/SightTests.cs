@@ -16,6 +16,9 @@ public sealed class SightTests
     /// <summary>Both a key and a tooltip are drawn a little larger than they measure.</summary>
     private const float Rim = .1f;
 
+    /// <summary>From the picture on a die to its edges.</summary>
+    private const float AroundFace = .5f;
+
     private static World World => World.Current;
 
     [Theory]
@@ -91,6 +94,26 @@ public sealed class SightTests
             thing.StopFollowingMouse();
             World.Step(StepsToSettle);
         }
+    }
+
+    [Fact]
+    public void What_keys_aim_hides_the_name_of_no_target()
+    {
+        using var battle = Begin(withPad: true);
+        var held = battle.Hand[3];
+        Focus(held);
+        battle.Play(static hand => hand.Tap(Key.Return));
+        HashSet<TargetInstance> targets = [];
+        for (var moves = 0; moves < 8; moves++)
+        {
+            World.Step(StepsToOpen);
+            var target = InputManager.Instance.CurrentTargetInstance!;
+            targets.Add(target);
+            var name = target.TooltipNameInstance!.NameTooltipText;
+            Assert.False(name.Object.OnScreen(name.TextArea).Intersects(held.Object.GetOutline().Expand(AroundFace)), Name(target.Object));
+            battle.Play(static hand => hand.Tap(Key.LeftArrow));
+        }
+        Assert.Contains(targets, target => target.Object == battle.Player);
     }
 
     /// <summary>As crowded as an ordinary battle gets, with dice that need many words.</summary>

@@ -238,10 +238,14 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         }
     }
 
-    /// <summary>Takes the player's hands off while an action plays out without the queue.</summary>
+    /// <summary>
+    /// Takes the player's hands off while an action plays out without the queue. One that lands late leaves a choice of dice alone
+    /// which has begun since: nobody could end that any more.
+    /// </summary>
     public void TryEnterNoInteractionState()
     {
-        if (TurnManager.IsPlayerTurn && Allows(Allow.Silence))
+        var isChoosing = DiceTargetCastSpacePanel.InstanceOrNull?.IsChoosing == true;
+        if (TurnManager.IsPlayerTurn && Allows(Allow.Silence) && !isChoosing)
             SetState(NoInteractionState);
     }
 

@@ -103,6 +103,29 @@ public sealed class HandActionTests
         Assert.Equal((false, 5), (GameStateManager.Instance.ActionQueueLock, battle.Hand.Count));
     }
 
+    /// <summary>The moons still fly while the player goes on, and strike when no step of the battle may run.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_blow_that_lands_while_a_fling_is_chosen_waits_for_the_end_of_the_choice(bool isCast)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(90);
+        battle.Give(battle.Enemy, "UnpredictableEffect", 3);
+        var moons = battle.Show(battle.Hand[0], new("LunarAlignment", 1, "PlayerSelfLightShield", 1));
+        var fling = battle.Show(battle.Hand[1], new("ViolentFling", 7));
+        battle.Show(battle.Hand[2], new("Purify", 2));
+        battle.Play(hand =>
+        {
+            hand.Drag(moons.Object, () => Gestures.OnStage(battle.Enemy));
+            hand.Wait(20);
+            hand.Drag(fling.Object, () => Gestures.PlaceOf(battle.Hand[1].Object));
+            hand.Wait(180);
+        });
+        Assert.Equal((87, true), (battle.Enemy.Corruption.CurrentCorruption, GameStateManager.Instance.IsOnChooseDiceState));
+        var panel = DiceTargetCastSpacePanel.Instance;
+        battle.Do(isCast ? panel.CastButtonPressed : panel.CancelActionButtonPressed);
+        battle.Until(static () => GameStateManager.Instance.IsOnChooseActionState);
+        Assert.False(GameStateManager.Instance.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting());
+    }
+
     [Fact]
     public void A_fling_passes_enemies_that_the_same_cast_has_freed()
     {

@@ -18,8 +18,12 @@ public abstract class GiveUpDiceAction : ChooseDiceAction
 
     public override void ActionCanceled()
     {
-        if (LocksQueue)
-            States.SetActionQueueLock(false);
+        if (!LocksQueue)
+            return;
+        States.SetActionQueueLock(false);
+        // What came in the meantime has waited for the end of the choice.
+        if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+            States.SetActionsQueueState();
     }
 
     /// <summary>Even a die that lasts for one use goes onto the pile.</summary>

@@ -108,9 +108,8 @@ public sealed class SelectTests
     {
         var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        var seconds = Clock.StepsPerSecond;
-        Sample.All.Single(other => other.Name == sample).Open(world, time => world.Step((int)(time * seconds)), withPad: true);
-        world.Step(3 * seconds);
+        Sample.Open(world, sample, withPad: true);
+        world.Step(3 * Clock.StepsPerSecond);
         if (InputManager.InstanceOrNull is { IsJoystickBeingUsed: false } input)
             input.ChangeToKeyboardOrJoystick();
         for (var step = 0; step < LongestWait && FindFocus(world) is null; step += StepsToMove)

@@ -10,7 +10,7 @@ public sealed class NameTests
     [InlineData("PastRuns")]
     [InlineData("StarterDiceSets")]
     public void Every_die_of_a_list_has_room_for_its_name_in_every_language(string sample) =>
-        ExpectNoneInAnyLanguage(sample, static world =>
+        Screens.ExpectNoneInAnyLanguage(sample, static world =>
         {
             var list = Shown<DiceItem>(world).First().Object.Parent!;
             var rows = world.Assets.All<PlayerDice>().Select(die => AddRow(list, die)).ToArray();
@@ -21,7 +21,7 @@ public sealed class NameTests
     /// <summary>Three cards stand closer than one.</summary>
     [Fact]
     public void Each_of_three_blessings_in_the_telescope_has_room_for_its_name_in_every_language() =>
-        ExpectNoneInAnyLanguage("Telescope", static world =>
+        Screens.ExpectNoneInAnyLanguage("Telescope", static world =>
         {
             // The cards come once the telescope has turned.
             world.Step(5 * Clock.StepsPerSecond);
@@ -31,7 +31,8 @@ public sealed class NameTests
         });
 
     [Fact]
-    public void Whoever_defeats_the_player_is_named_on_one_line_in_every_language() => ExpectNoneInAnyLanguage("RunLost", static world =>
+    public void Whoever_defeats_the_player_is_named_on_one_line_in_every_language() =>
+        Screens.ExpectNoneInAnyLanguage("RunLost", static world =>
         {
             var winners = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Select(static enemy =>
                 enemy.EnemyCorruption.CorruptedAnimalData
@@ -61,20 +62,4 @@ public sealed class NameTests
 
     private static IEnumerable<T> Shown<T>(World world)
         where T : Component => world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<T>());
-
-    private static void ExpectNoneInAnyLanguage(string name, Func<World, IEnumerable<string>> findWrong)
-    {
-        var sample = Sample.All.Single(sample => sample.Name == name);
-        var findings = new List<string>();
-        foreach (var code in GameContent.Languages)
-        {
-            using var world = Game.NewWorld(1);
-            using var _ = world.Enter();
-            Workshop.Speak(world, code);
-            sample.Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
-            world.Step(60);
-            findings.AddRange(findWrong(world).Select(text => $"{code}: {text}"));
-        }
-        Expect.None(findings);
-    }
 }

@@ -219,7 +219,7 @@ public sealed class PadTests
 
     private static void Open(World world, string name)
     {
-        Sample.All.Single(sample => sample.Name == name).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+        Sample.Open(world, name);
         world.Step(90);
     }
 }

@@ -16,23 +16,14 @@ public sealed class ScreenTests
     [MemberData(nameof(Samples))]
     public void A_screen_opens_without_a_failure_and_its_texts_fit_and_can_be_read_in_every_language(string name)
     {
-        var sample = Sample.All.Single(sample => sample.Name == name);
-        var findings = new List<string>();
-        // Some texts are written once, in the language that is spoken then.
-        foreach (var code in GameContent.Languages)
+        Screens.ExpectNoneInAnyLanguage(name, world =>
         {
-            using var world = Game.NewWorld(1);
-            using var _ = world.Enter();
-            Workshop.Speak(world, code);
-            sample.Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
-            world.Step(60);
             Assert.Null(world.Log.FirstFailure);
             List<Label> labels = [.. world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Label>())];
-            findings.AddRange(labels.Where(static label => !label.HasRoom).Select(label => $"{code}: '{label.PlainText}' doesn't fit"));
-            if (!InSmallPrint.Contains(name))
-                findings.AddRange(labels.Where(IsTooSmall).Select(label => $"{code}: '{label.PlainText}' is too small to be read"));
-        }
-        Expect.None(findings);
+            var cut = labels.Where(static label => !label.HasRoom).Select(static label => $"'{label.PlainText}' doesn't fit");
+            var tiny = InSmallPrint.Contains(name) ? [] : labels.Where(IsTooSmall);
+            return cut.Concat(tiny.Select(static label => $"'{label.PlainText}' is too small to be read"));
+        });
     }
 
     [Theory]
@@ -44,7 +35,7 @@ public sealed class ScreenTests
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        Sample.All.Single(sample => sample.Name == menu).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
+        Sample.Open(world, menu);
         world.Step(90);
         if (ScreenStack.Current.Top is null)
             world.Scenes.FindFirst<StartButton>()!.Object.Get<Button>()!.Click();
@@ -73,26 +64,13 @@ public sealed class ScreenTests
 
     /// <summary>Side by side, a smaller text looks like a mistake.</summary>
     [Fact]
-    public void Every_sentinel_is_described_in_the_same_size()
-    {
-        var findings = new List<string>();
-        foreach (var code in GameContent.Languages)
-        {
-            using var world = Game.NewWorld(1);
-            using var _ = world.Enter();
-            Workshop.Speak(world, code);
-            Sample
-                .All.Single(static sample => sample.Name == "SentinelCards")
-                .Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)));
-            findings.AddRange(
-                from card in world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<CompanionRewardInstance>())
-                let text = card.DescriptionText
-                where text.ShownFontSize < text.MaximumFontSize
-                select $"{code}: '{text.PlainText}' has {text.ShownFontSize} of {text.MaximumFontSize}"
-            );
-        }
-        Expect.None(findings);
-    }
+    public void Every_sentinel_is_described_in_the_same_size() =>
+        Screens.ExpectNoneInAnyLanguage("SentinelCards", static world =>
+            from card in world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<CompanionRewardInstance>())
+            let text = card.DescriptionText
+            where text.ShownFontSize < text.MaximumFontSize
+            select $"'{text.PlainText}' has {text.ShownFontSize} of {text.MaximumFontSize}"
+        );
 
     /// <summary>What has no size at all waits for its moment.</summary>
     private static bool IsTooSmall(Label label) =>

@@ -43,6 +43,10 @@ internal sealed record Sample(string Name, SampleAttribute Setting, Action Show)
     /// <summary>What the mouse points at as soon as the screen can be seen.</summary>
     public Func<SceneObject>? Pointed { get; init; }
 
+    /// <summary>For a world that nobody watches: its time passes as fast as it can.</summary>
+    public static void Open(World world, string name, bool withPad = false) =>
+        All.Single(sample => sample.Name == name).Open(world, seconds => world.Step((int)(seconds * Clock.StepsPerSecond)), withPad);
+
     /// <param name="wait">Lets that many seconds of the world pass.</param>
     /// <param name="withPad">The run was entered with keys or a pad.</param>
     public void Open(World world, Action<double> wait, bool withPad = false)

@@ -37,15 +37,15 @@ public sealed class SelectTests
     [Theory, MemberData(nameof(Moments))]
     public void All_that_has_the_focus_answers(string sample, Key[] before)
     {
-        List<string> findings = [];
-        foreach (var (place, way) in FindPlaces(sample, before))
+        var silent = FindPlaces(sample, before).AsParallel().Where(place => !AnswersAfter(place.Value));
+        Expect.None(silent.Select(static place => $"{place.Key} is silent after {string.Join(", ", place.Value)}"));
+
+        bool AnswersAfter(Key[] way)
         {
             using var world = Open(sample, [.. before, .. way]);
             using var _ = world.Enter();
-            if (!Answers(world))
-                findings.Add($"{place} is silent after {string.Join(", ", way)}");
+            return Answers(world);
         }
-        Expect.None(findings);
     }
 
     [Theory, InlineData("TutorialPreview"), InlineData("TutorialSecondBattle"), InlineData("TutorialFreeVirtue")]

@@ -4,20 +4,20 @@ namespace Ondrel.Tests;
 
 public static class Screens
 {
-    /// <summary>Opens a sample in one language after the other, for some texts are written once, in the language that is spoken then.</summary>
+    /// <summary>Opens a sample anew in each language, for some texts are written once, in the language that is spoken then.</summary>
     /// <param name="findWrong">Is asked once the screen stands still.</param>
     public static void ExpectNoneInAnyLanguage(string sample, Func<World, IEnumerable<string>> findWrong)
     {
-        var findings = new List<string>();
-        foreach (var code in GameContent.Languages)
+        Expect.None(GameContent.Languages.AsParallel().AsOrdered().SelectMany(FindIn));
+
+        string[] FindIn(string code)
         {
             using var world = Game.NewWorld(1);
             using var _ = world.Enter();
             Workshop.Speak(world, code);
             Sample.Open(world, sample);
             world.Step(60);
-            findings.AddRange(findWrong(world).Select(finding => $"{code}: {finding}"));
+            return [.. findWrong(world).Select(finding => $"{code}: {finding}")];
         }
-        Expect.None(findings);
     }
 }

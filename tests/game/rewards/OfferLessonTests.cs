@@ -111,7 +111,11 @@ public sealed class OfferLessonTests
         Assert.True(lesson.LitArea.Contains(Gestures.PlaceOf(NodeTest.DicePanel!.DiceRewards[1]!.Object.GetBelow<ChaptersHint>()!.Object)));
         lesson.HighlightDuration = highlightDuration;
         while (FirstStart.Line is not null)
+        {
+            var bubble = lesson.Object.AllBelow<DialogueBox>().Single().Object;
+            Assert.True(bubble.GetOutline().X > NodeTest.DicePanel.Cards.Max(static card => card.Object.GetOutline().XMax));
             node.Click(lesson);
+        }
         node.StepUntil(() => lesson.IsDestroyed);
         Assert.True(SaveSystem.Instance.ChapterMuteTutorialShowed.Load());
         node.TakeAll();

@@ -7,7 +7,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
         Pointing = .1f,
         DelayToHighlight = .7f,
         ZavezOutside = 10.61f,
-        ZavezInside = 8.1f,
+        ZavezInside = 8.2f,
         WalkDuration = .8f;
 
     private DiceRewardPanel diceRewardPanel = null!;
@@ -45,7 +45,9 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
     protected override void Start()
     {
         focus = TakeFocus();
-        zavez = LessonGuide.AddZavez(SpeechCanvas, new(ZavezOutside, -5.1f, 0), bubblePlace: new(-.7f, 2.5f, 0));
+        // Beside the cards and above the button that takes one, none of which may be covered.
+        zavez = LessonGuide.AddZavez(SpeechCanvas, new(ZavezOutside, -4.3f, 0), bubblePlace: new(0, 2.5f, 0));
+        zavez.UnitDialogue!.DialogueBoxTemplate = DialogueBox.NarrowTemplate;
         Layers.LessonGuide.ApplyTo(zavez.Canvas);
         DialogueHandler.SetDialoguesAndResetIndexes([new([zavez.Says("ChapterLesson")], FirstDialogueSequenceEnded)]);
         SetHighlight(Threshold, Lifted);

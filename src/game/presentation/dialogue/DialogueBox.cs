@@ -28,6 +28,9 @@ public sealed class DialogueBox : Component
     /// <summary>What a lesson says is all that there is to read at that moment.</summary>
     public static Template LessonTemplate { get; } = new("LessonDialogueBox", BuildForLesson) { IsRect = true };
 
+    /// <summary>Stands in the column beside three cards.</summary>
+    public static Template NarrowTemplate { get; } = new("NarrowDialogueBox", BuildNarrow) { IsRect = true };
+
     public Label DialogueText { get; private set; } = null!;
 
     /// <summary>How long a line stays that hides by itself. Faster battles leave as much time to read it.</summary>
@@ -192,6 +195,12 @@ public sealed class DialogueBox : Component
         box.DialogueText.FontSize = 32;
         box.widestLine = 520;
         bubble.Add<TooltipObstacle>();
+    }
+
+    private static void BuildNarrow(SceneObject bubble)
+    {
+        BuildPooled(bubble);
+        bubble.Get<DialogueBox>()!.widestLine = 205;
     }
 
     private void StopHideTimer()

@@ -13,7 +13,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private const double SecondsOfHaste = .6;
 
     /// <summary>These keys work in either mode and change nothing about it.</summary>
-    private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack];
+    private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack],
+        MovesAndMenuKeys = [.. MenuKeys, InputAction.MoveHorizontal, InputAction.MoveVertical];
 
     private readonly InputMap map = World.Current.Get<InputMap>();
     private readonly Flags flags = World.Current.Get<Flags>();
@@ -140,6 +141,13 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         GetSelectButtonUp() || GetCancelButtonUp() || GetInspectButtonUp() || GetPlayButtonUp();
 
     public bool GetAnyInput() => map.WasAnyReleased();
+
+    /// <summary>A stick may still lean from before, and Escape always means the pause.</summary>
+    public bool GetAnyButtonUpButMovesAndMenu() => !forgottenPresses.Contains(Select) && map.WasAnyReleased(MovesAndMenuKeys);
+
+    /// <summary>As <see cref="GetAnyButtonUpButMovesAndMenu"/>, or a click.</summary>
+    public bool IsAnythingTried() =>
+        GetAnyButtonUpButMovesAndMenu() || World.Devices.WasPressed(MouseButton.Left) || World.Devices.WasPressed(MouseButton.Right);
 
     public bool GetHorizontalAxisRight() => map.GetAxis(InputAction.MoveHorizontal) >= DeadZone;
 

@@ -89,6 +89,34 @@ public sealed class TutorialTests
         void Read(string line) => game.Play(hand => hand.Wait(line.Length * Clock.StepsPerSecond / LettersPerSecond));
     }
 
+    [Theory]
+    [InlineData(Key.Return)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Tab)]
+    [InlineData(Key.P)]
+    [InlineData(null)]
+    public void Whatever_is_pressed_beside_the_mouse_shows_the_whole_line_and_then_goes_on(Key? key)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialWelcome");
+        game.Play(static hand => hand.Wait(5));
+        var bubble = Tutorial!.Object.AllBelow<DialogueBox>().Single();
+        Press();
+        Assert.Equal((true, "TutorialWelcome"), (bubble.TextShowed, Line));
+        Press();
+        Assert.Null(Line);
+
+        void Press() =>
+            game.Play(hand =>
+            {
+                if (key is { } pressed)
+                    hand.Tap(pressed);
+                else
+                    hand.RightClick(static () => new Vector2(0, 4));
+                hand.Wait(2);
+            });
+    }
+
     [Fact]
     public void The_antiquarian_s_ravings_stay_until_the_dice_have_been_thrown()
     {
@@ -398,9 +426,18 @@ public sealed class TutorialTests
         game.Play(hand => hand.RightClick(() => Gestures.PlaceOf(enemyDie.Object)));
         Assert.True(InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn);
         game.WaitUntil(static () => Tutorial!.IsAskingForDicePreview);
+        game.Play(static hand => hand.Wait(20));
+        var asking = Tutorial!.Object.AllBelow<DialogueBox>().Single();
+        Assert.False(asking.TextShowed);
         game.Play(static hand =>
         {
             hand.Click(static () => new Vector2(0, 4));
+            hand.Wait(2);
+        });
+        // Whatever else is tried, the request is made again, in full.
+        Assert.True(asking.TextShowed);
+        game.Play(static hand =>
+        {
             hand.Drag(Hand[0].Object, static () => Gestures.OnStage(Player));
             hand.Tap(Key.Space);
             hand.Wait(120);

@@ -17,7 +17,7 @@ public sealed class OfferLessonTests
         var lesson = SpokenLesson.Current!;
         node.Play(static hand =>
         {
-            foreach (var key in (Key[])[Key.DownArrow, Key.Return, Key.DownArrow, Key.Return, Key.DownArrow, Key.Return, Key.P, Key.M])
+            foreach (var key in (Key[])[Key.DownArrow, Key.Return, Key.DownArrow, Key.P, Key.DownArrow, Key.M])
                 hand.Tap(key);
             hand.Wait(120);
         });
@@ -64,8 +64,9 @@ public sealed class OfferLessonTests
                 else
                     hand.Click(SpokenLesson.Current!.DialogueInputCanvas);
             });
+        node.Play(static hand => hand.Wait(300));
         Switch();
-        Assert.False(button.ShowingCompanion);
+        Assert.Equal((false, "SentinelLessonDice"), (button.ShowingCompanion, FirstStart.Line));
         // The light shows the dice that the player has turned up.
         node.Play(static hand => hand.Wait(60));
         var card = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.NewCompanionRewardInstances[0].Object.GetOutline();

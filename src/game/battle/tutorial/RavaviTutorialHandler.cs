@@ -38,7 +38,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
         var input = InputManager.Instance;
         if (input.IsPaused != wasPaused)
             FollowPause(input.IsPaused);
-        else if (!input.IsPaused && (input.IsJoystickBeingUsed ? input.GetSelectButtonUp() : World.Devices.WasPressed(MouseButton.Left)))
+        else if (!input.IsPaused && input.IsAnythingTried())
             Dismiss();
     }
 

@@ -84,6 +84,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
             new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonDice")], DiceDialogueSequenceEnded),
             new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonBar")], ThirdDialogueSequenceEnded),
         ]);
+        DialogueHandler.IsPressTaken = IsAskedForDice;
         SetHighlight(Threshold, NotYetShown);
         PointAt(Sentinels, Pointing);
         InvokeAlternatives.Invoke(this, DelayToHighlight, HighlightSentinels);

@@ -31,7 +31,7 @@ public abstract class SpokenLesson : HighlightHandler
     {
         base.Wake();
         BattleReferences.Instance.Lesson.Set(Object);
-        DialogueHandler = Object.Add<DialogueHandler>();
+        DialogueHandler = Object.Add<DialogueHandler>(static talk => talk.IsAnyPressForNext = true);
         SpeechCanvas = Widgets.NewScreen("Speech", Layers.LessonSpeech, Object);
         DialogueInputCanvas = Ondrel.DialogueInputCanvas.Add(DialogueHandler, Layers.LessonSpeech, HintPlace).Object;
     }

@@ -152,6 +152,12 @@ public sealed partial class TutorialHandler
         });
     }
 
+    private void AskForDicePreviewAgain()
+    {
+        bellKeeper.UnitDialogue!.StartUnitDialogue();
+        bellKeeper.UnitDialogue.SkipTypeWritting();
+    }
+
     /// <summary>The prompts beside the hand lie under the veil, where nobody finds the button that is asked for.</summary>
     private void AddInspectPrompt()
     {

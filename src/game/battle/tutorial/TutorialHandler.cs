@@ -244,6 +244,14 @@ public sealed partial class TutorialHandler : SpokenLesson
             EndTutorialAndGoToStartOfRun();
     }
 
+    /// <summary>Once all others have had the chance to answer the press.</summary>
+    protected override void LateStep()
+    {
+        base.LateStep();
+        if (IsAskingForDicePreview && !Input.IsPaused && Input.IsAnythingTried())
+            AskForDicePreviewAgain();
+    }
+
     private static void AllowPad(bool isAllowed)
     {
         if (!Input.IsJoystickBeingUsed)

@@ -29,6 +29,12 @@ public sealed class DialogueHandler : Component
     /// <summary>Off while a line waits for the player to ask for the next.</summary>
     public bool LockNextDialogue { get; set; } = true;
 
+    /// <summary>There is nothing else to do meanwhile, so whatever the player tries asks for the next line.</summary>
+    public bool IsAnyPressForNext { get; set; }
+
+    /// <summary>Of a press in this step: it is for something else than the next line.</summary>
+    public Func<bool> IsPressTaken { get; set; } = static () => false;
+
     public Dialogue CurrentDialogue => dialogues[dialoguesCounter];
 
     public DialogueSequence CurrentDialogueSequence => CurrentDialogue.DialogueSequence[dialogueSequenceCounter];
@@ -89,18 +95,23 @@ public sealed class DialogueHandler : Component
 
     public void OnMouseClicked()
     {
-        if (InputManager.InstanceOrNull is { IsJoystickBeingUsed: false, IsPaused: false })
+        if (InputManager.InstanceOrNull is { IsJoystickBeingUsed: false, IsPaused: false } && !IsPressTaken())
             ProcessNextDialogue(ignoreTextShowed: false);
     }
 
     protected override void Step()
     {
-        var input = InputManager.Instance;
-        if (!input.IsPauseOrIsJoystickNotBeingUsed() && input.GetSelectButtonUp())
+        if (!InputManager.Instance.IsPaused && IsAskedForNext() && !IsPressTaken())
             ProcessNextDialogue(ignoreTextShowed: false);
         else if (!LockNextDialogue && (secondsLeftToLook -= World.Clock.Delta) <= 0)
             ShowNext();
     }
+
+    /// <summary>Keys go on beside the mouse, too.</summary>
+    private bool IsAskedForNext() =>
+        IsAnyPressForNext
+            ? InputManager.Instance.GetAnyButtonUpButMovesAndMenu() || World.Devices.WasPressed(MouseButton.Right)
+            : InputManager.Instance.GetSelectButtonUp();
 
     private void ShowNext()
     {

@@ -57,7 +57,7 @@ public sealed class TutorialTests
         );
     }
 
-    /// <summary>A click that is too early for a line that is still being typed would count, too.</summary>
+    /// <summary>The player reads at a usual speed. A click that is too early for a line that is still being typed would count, too.</summary>
     [Theory]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX)]
     [InlineData(LanguagesIndexes.GERMAN_INDEX)]
@@ -65,9 +65,12 @@ public sealed class TutorialTests
     [InlineData(LanguagesIndexes.SPANISH_INDEX)]
     [InlineData(LanguagesIndexes.PT_BR_INDEX)]
     [InlineData(LanguagesIndexes.RUSSIAN_INDEX)]
-    public void The_first_die_is_thrown_within_half_a_minute_and_four_clicks(int language)
+    public void The_first_die_is_thrown_within_22_seconds_and_four_clicks(int language)
     {
-        const int LettersPerSecond = 15;
+        // Four English words.
+        const float LettersPerSecond = 24,
+            SecondsForClick = .5f,
+            SecondsForDrag = 3;
         using var game = new FirstStart();
         game.PlayUntil(static () => Tutorial is not null);
         game.World.Get<LocalizationSettings>().Select(language);
@@ -76,17 +79,19 @@ public sealed class TutorialTests
         while (true)
         {
             game.WaitUntil(static () => Line is not null || BattleBot.IsFree);
-            Read(Tutorial!.Object.AllBelow<DialogueBox>().Single().DialogueText.PlainText);
+            Spend(Tutorial!.Object.AllBelow<DialogueBox>().Single().DialogueText.PlainText.Length / LettersPerSecond);
             if (Line is null)
                 break;
             clicks++;
+            Spend(SecondsForClick);
             game.Play(static hand => hand.Click(static () => new Vector2(0, 4)));
         }
+        Spend(SecondsForDrag);
         game.Play(static hand => hand.Cast(new(Hand[0], CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0], [])));
         Assert.InRange(clicks, 1, 4);
-        Assert.InRange(game.World.Clock.RealSeconds - start, 0, 30);
+        Assert.InRange(game.World.Clock.RealSeconds - start, 0, 22);
 
-        void Read(string line) => game.Play(hand => hand.Wait(line.Length * Clock.StepsPerSecond / LettersPerSecond));
+        void Spend(float seconds) => game.Play(hand => hand.Wait((int)(seconds * Clock.StepsPerSecond)));
     }
 
     [Theory]

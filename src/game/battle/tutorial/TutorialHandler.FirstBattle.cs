@@ -16,6 +16,7 @@ public sealed partial class TutorialHandler
 
     private const float WalkDuration = .8f;
 
+    private readonly CorruptedAnimalPositioningAnimation entrance = new() { SpawningAndLeavingMovementDuration = .9f };
     private DicePreviewLesson dicePreviewLesson;
     private SceneObject? inspectPrompt;
 
@@ -43,15 +44,13 @@ public sealed partial class TutorialHandler
     }
 
     public void CorruptedAntiquarianEnterSceneAnimation() =>
-        World
-            .Scenes.FindFirst<CorruptedAnimalsPanel>()!
-            .CorruptedAnimalPositioningAnimation.PositioningAnimation(antiquarian.Transform, TutorialSetup.SingleEnemyPosition, () =>
-            {
-                // Nobody waits until he has done raving: the dice are thrown meanwhile, and he can be read until they lie there.
-                veduzu.UnitDialogue!.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue("TutorialRaves"));
-                Scream();
-                PlayNextDialogue();
-            });
+        entrance.PositioningAnimation(antiquarian.Transform, TutorialSetup.SingleEnemyPosition, () =>
+        {
+            // Nobody waits until he has done raving: the dice are thrown meanwhile, and he can be read until they lie there.
+            veduzu.UnitDialogue!.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue("TutorialRaves"));
+            Scream();
+            PlayNextDialogue();
+        });
 
     public void ThrowFirstDice()
     {
@@ -63,6 +62,8 @@ public sealed partial class TutorialHandler
 
     public void HighlightEnemyDie() =>
         MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, afterHighlightAction: null);
+
+    public void HighlightPlayerDice() => MoveLightTo(OutlineOf(Hand), Wide, afterHighlightAction: null);
 
     public void HighlightPlayerPurifyDice() => HighlightDice(corrupt: false, PlayNextDialogue);
 

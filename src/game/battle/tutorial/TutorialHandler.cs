@@ -16,7 +16,7 @@ public sealed partial class TutorialHandler : SpokenLesson
     private const float ShakePower = .2f,
         ShakeDuration = 1.3f,
         DelayToNewGame = 1,
-        SecondsToNextSubject = .4f;
+        SecondsToNextSubject = .3f;
 
     private const int FirstTurnWithWarning = 4,
         FirstTurnWithWarningInSecondBattle = 6;
@@ -62,9 +62,8 @@ public sealed partial class TutorialHandler : SpokenLesson
             new([Keeper("Welcome")], LetAntiquarianIn),
             // The antiquarian raves in passing.
             new([], ThrowFirstDice),
-            new([Keeper("Turns")], HighlightPlayerHand) { MeanwhileSceneActions = [HighlightEnemyDie] },
             // How dice are used is the first task, and needs no words before.
-            new([], HighlightPlayerPurifyDice),
+            new([Keeper("Turns")], HighlightPlayerPurifyDice) { MeanwhileSceneActions = [HighlightEnemyDie, HighlightPlayerDice] },
             new([Keeper("Faces")], HighlightEnemyCorruptionMeterAndEnableIt) { MeanwhileSceneActions = [HighlightPlayerCorruptDice] },
             new([Keeper("Meters")], StartTutorialBattle)
             {

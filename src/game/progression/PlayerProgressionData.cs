@@ -16,12 +16,12 @@ public sealed partial class PlayerProgressionData
 
     public bool IsDuzuvUnlocked => DuzuvCharacter.CharacterProgression.CharacterUnlocked;
 
-    /// <summary>The battles that a new player meets first. An empty name leaves the map's battle.</summary>
+    /// <summary>The battles that a new player meets first; the third brings only beasts of the first two. An empty name leaves the map's battle.</summary>
     public string FirstBattleOverrideCorruptedAnimalPackageName { get; set; } = "SandyCove";
 
     public string SecondBattleOverrideCorruptedAnimalPackageName { get; set; } = "KelpForest";
 
-    public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "TidePools";
+    public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "ReefShallows";
 
     /// <summary>The map's, which never brings a hard battle twice, and can't know of one that took another's place.</summary>
     public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "";

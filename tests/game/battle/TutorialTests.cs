@@ -213,9 +213,10 @@ public sealed class TutorialTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_pause_holds_every_line_whatever_is_clicked_and_does_not_hurry_the_next(bool usesPad)
+    [InlineData(false, Key.Escape)]
+    [InlineData(true, Key.Escape)]
+    [InlineData(true, Key.Return)]
+    public void A_pause_holds_every_line_whatever_is_clicked_and_does_not_hurry_the_next(bool usesPad, Key leave)
     {
         using var game = new FirstStart(usesPad: usesPad);
         string? last = null;
@@ -233,7 +234,7 @@ public sealed class TutorialTests
                 for (var click = 0; click < 6 && !usesPad; click++)
                     hand.Click(static () => new Vector2(-8, 3));
                 hand.Wait(30);
-                hand.Tap(Key.Escape);
+                hand.Tap(leave);
             });
             game.WaitUntil(static () => !InputManager.Instance.IsPaused);
             Assert.Equal((last, 1), (Line, game.World.Clock.TimeScale));

@@ -12,6 +12,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>In which a player who skips through lines notices that there are no more.</summary>
     private const double SecondsOfHaste = .6;
 
+    /// <summary>By which a press may come too early and still count.</summary>
+    private const double SecondsTooEarly = .25;
+
     /// <summary>These keys work in either mode and change nothing about it.</summary>
     private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack],
         MovesAndMenuKeys = [.. MenuKeys, InputAction.MoveHorizontal, InputAction.MoveVertical];
@@ -20,7 +23,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly Flags flags = World.Current.Get<Flags>();
     private readonly HashSet<InputAction> forgottenPresses = [];
     private Routine? remapperClosing;
-    private double hasteEnds;
+    private double hasteEnds,
+        earlyPressEnds;
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
@@ -243,6 +247,21 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     {
         if (map.IsHeld(action))
             forgottenPresses.Add(action);
+    }
+
+    /// <summary>Select was released while nobody listened, and not to skip through lines.</summary>
+    public void KeepEarlyPress()
+    {
+        if (World.Clock.RealSeconds >= hasteEnds)
+            earlyPressEnds = World.Clock.RealSeconds + SecondsTooEarly;
+    }
+
+    /// <returns>Whether such a press is still fresh. It is then forgotten.</returns>
+    public bool TakeEarlyPress()
+    {
+        var isFresh = World.Clock.RealSeconds < earlyPressEnds;
+        earlyPressEnds = 0;
+        return isFresh;
     }
 
     public void OnOpenWindowControlMapperManager()

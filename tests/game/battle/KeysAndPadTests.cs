@@ -103,9 +103,10 @@ public sealed class KeysAndPadTests
             .With("Vevuvu")
             .WithPad()
             .WithVirtue(0, "ConvertAction", 1)
+            .WithVirtue(1, "RerollAction", 1)
             .WithVirtue(2, "PurifyAction", 1)
             .Corrupted(2)
-            .AgainstDummy(corruption: 90);
+            .AgainstDummy(corruption: 90, rolls: new("CorruptAction", 1));
         for (var dice = battle.Hand.Count; dice > 0; dice--)
             CastFocus();
         Assert.Equal(battle.Virtue(2), Input.CurrentZoomableInstance);
@@ -134,7 +135,12 @@ public sealed class KeysAndPadTests
     [InlineData(4, 3, false)]
     public void A_usual_turn_takes_sixteen_presses(int corrupting, int enemies, bool convertsFirst)
     {
-        var setup = Arena.With("Vevuvu").WithPad().WithVirtue(0, "ConvertAction", 1).WithSentinel("TinBeetle", rolls: Arena.PlainFace);
+        var setup = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "ConvertAction", 1)
+            .WithVirtue(2, "RerollAction", 1)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace);
         for (var enemy = 0; enemy < enemies; enemy++)
             setup.AgainstDummy(corruption: 90, rolls: Arena.PlainFace);
         using var battle = setup;
@@ -189,6 +195,37 @@ public sealed class KeysAndPadTests
             Tap(battle, key);
             battle.Play(static hand => hand.Wait(90));
         }
+    }
+
+    /// <summary>Whoever presses on in the same rhythm doesn't wait for the last cast to play out.</summary>
+    [Fact]
+    public void A_press_that_comes_a_moment_too_early_picks_up_the_next_die_but_ends_no_turn()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(corruption: 90);
+        for (var dice = battle.Hand.Count; dice > 0; dice--)
+        {
+            if (BattleHandler.Instance.CurrentActionInstance is null)
+                Tap(battle, Key.Return);
+            battle.Play(static hand => hand.Tap(Key.Return));
+            Assert.Equal(States.ActionsQueueState, States.CurrentState);
+            battle.Play(static hand => hand.Wait(6)).Play(static hand => hand.Tap(Key.Return)).Play(static hand => hand.Wait(30));
+            Assert.Equal(dice > 1, BattleHandler.Instance.CurrentActionInstance is not null);
+        }
+        Assert.Equal(States.ChooseActionState, States.CurrentState);
+        Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
+    }
+
+    [Fact]
+    public void A_press_on_Use_counts_while_the_chosen_die_is_still_on_its_way()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "ConvertAction", 1).AgainstDummy();
+        var chosen = battle.Show(battle.Hand[2], new("CorruptAction", 2));
+        battle.Do(() => Input.GoToZoomableInstance(battle.Virtue(0)));
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Tap(Key.Return)).Play(static hand => hand.Wait(4)).Play(static hand => hand.Tap(Key.Return));
+        Assert.True(States.IsOnChooseDiceState);
+        battle.Do(static () => { });
+        Assert.IsType<PurifyAction>(chosen.ActionFace.BattleAction);
     }
 
     [Fact]

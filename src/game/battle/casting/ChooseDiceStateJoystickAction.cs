@@ -14,8 +14,8 @@ public sealed class ChooseDiceStateJoystickAction : Action
     /// <summary>Until then a die is on its way, and nothing is read.</summary>
     private double frozenUntil;
 
-    /// <summary>The action is cast as soon as the die that was chosen for it lies on its slot.</summary>
-    private bool isInHaste;
+    /// <summary>What the player has asked for meanwhile happens as soon as the die lies.</summary>
+    private System.Action? afterFlight;
 
     private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
 
@@ -27,7 +27,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
     {
         base.OnStartState();
         frozenUntil = 0;
-        isInHaste = false;
+        afterFlight = null;
         ShowRows(focus: null);
     }
 
@@ -49,14 +49,16 @@ public sealed class ChooseDiceStateJoystickAction : Action
         }
         else if (Now >= frozenUntil)
             Lead();
+        else if (InputManager.GetSelectButtonUp())
+            afterFlight ??= Select;
     }
 
     private void Lead()
     {
-        if (isInHaste)
+        if (afterFlight is { } next)
         {
-            isInHaste = false;
-            Panel.OnCastActionButtonPressedJoystick();
+            afterFlight = null;
+            next();
         }
         else if (InputManager.GetInspectButtonUp())
             InputManager.TurnOnDicePreview();
@@ -90,7 +92,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
         else if (Focus is { } die)
         {
             Choose(die);
-            isInHaste = Panel.CanCast;
+            afterFlight = Panel.CanCast ? Panel.OnCastActionButtonPressedJoystick : null;
         }
     }
 

@@ -42,6 +42,8 @@ public static class BattleManagers
             states.ChoosePlayerDiceState.JoystickActions =
             states.ChooseEnemyDiceState.JoystickActions =
                 [new ChooseDiceStateJoystickAction()];
+        states.NoInteractionState.JoystickActions = [new EarlyPressJoystickAction()];
+        states.ActionsQueueState.JoystickActions = [new EarlyPressJoystickAction()];
         states.EndPlayerTurnState.JoystickActions = [new EndPlayerTurnStateJoystickAction()];
         // In a pause the menu lies above everything: what was pointed at hears that the pointer has left.
         states.AlwaysActiveActions = [new MouseOverDetection()];

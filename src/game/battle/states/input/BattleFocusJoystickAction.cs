@@ -17,6 +17,8 @@ public abstract class BattleFocusJoystickAction : Action
     /// <summary>The player looks on, and ends no turn.</summary>
     protected virtual bool IgnoresEndTurn => false;
 
+    protected virtual bool IsSelecting => InputManager.GetSelectButtonUp();
+
     protected static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
 
     private static PromptChannels Prompts => PromptChannels.Current;
@@ -97,7 +99,7 @@ public abstract class BattleFocusJoystickAction : Action
         ReadOtherButtons();
         if (InputManager.ZoomableInstanceInput(hasUpperHUD: true))
             RaiseMoved();
-        else if (InputManager.GetSelectButtonUp())
+        else if (IsSelecting)
             SelectFocus();
         else
             // What was still on its way when the focus came, or has changed since, shows it now.

@@ -6,6 +6,9 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
     /// <summary>The player comes back from casting, or from having thought better of it.</summary>
     private bool hasPickedUp;
 
+    /// <summary>Select came just before this step, while the last cast was still playing out.</summary>
+    private bool hasPressedEarly;
+
     public override void OnStartState()
     {
         var isNewTurn = !InputManager.HasPreviousIndexes;
@@ -28,11 +31,15 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
 
     public override void Execute(float d)
     {
+        hasPressedEarly = InputManager.TakeEarlyPress() && hasPickedUp;
         if (ActionInstance is { } held)
             PutDown(held);
         else
             base.Execute(d);
     }
+
+    /// <summary>Nothing but a die or a virtue is meant by an early press: those can be put back.</summary>
+    protected override bool IsSelecting => base.IsSelecting || hasPressedEarly && Focus is ActionInstance { CanBeCast: true };
 
     protected override void Select(ActionInstance thing)
     {
@@ -48,7 +55,14 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
     /// </summary>
     private static ActionInstance? FindNext()
     {
-        return FindActions().Where(static thing => thing.CanBeCast).OrderByDescending(IsOfSameKind).FirstOrDefault();
+        return FindActions().Where(IsOfUse).OrderByDescending(IsOfSameKind).FirstOrDefault();
+
+        // A virtue that would only find dice of the enemies stays in reach, but nobody is led there.
+        static bool IsOfUse(ActionInstance thing) => thing.CanBeCast && (thing is not RuneInstance || !IsForEnemyDice(thing));
+
+        static bool IsForEnemyDice(ActionInstance thing) =>
+            thing.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
+            && logic.GetDice().Where(die => logic.Takes(die, thing)).All(static die => die.DiceOwnerEnum == DiceOwnerEnum.ENEMY);
 
         static bool IsOfSameKind(ActionInstance thing) =>
             Focus is ActionInstance last && last.GetType() == thing.GetType() && last.DiceOwnerEnum == thing.DiceOwnerEnum;

@@ -18,8 +18,8 @@ public sealed partial class InputManager
     /// <summary>The first thing in the lowest row, far to the left of the hand.</summary>
     private ZoomableInstance? diceBag;
 
-    /// <summary>From where the last move, which was to the left, has led to the virtues.</summary>
-    private ZoomableInstance? wayBackFromVirtues;
+    /// <summary>How the focus came to the virtues last, or away from them, and which direction leads back.</summary>
+    private (ZoomableInstance From, ZoomableInstance To, Arrow Back)? wayBack;
 
     private int? previousHorizontalIndex,
         previousVerticalIndex;
@@ -181,13 +181,15 @@ public sealed partial class InputManager
     public bool ZoomableInstanceInput(bool hasUpperHUD)
     {
         var arrow = GetMove();
-        if (arrow is { } direction && CurrentZoomableInstance is { } from)
-        {
+        if (arrow is not { } direction || CurrentZoomableInstance is not { } from)
+            return arrow is not null;
+        if (wayBack is { } way && (way.To, way.Back) == (from, direction) && IsInVerticalList(way.From))
+            GoToNearest([way.From]);
+        else
             ZoomableInstanceMovement(direction, hasUpperHUD);
-            var hasCome = !virtues.Contains(from) && virtues.Contains(CurrentZoomableInstance!);
-            wayBackFromVirtues = direction == Arrow.Left && hasCome ? from : null;
-        }
-        return arrow is not null;
+        if (CurrentZoomableInstance is { } to && to != diceBag && virtues.Contains(from) != virtues.Contains(to))
+            wayBack = (from, to, Opposite(direction));
+        return true;
     }
 
     /// <summary>Shows the focus on what it is on, or on the nearest place that there is.</summary>
@@ -267,6 +269,15 @@ public sealed partial class InputManager
 
     private static bool IsInReach(ZoomableInstance item) => item.IsAlive() && item.Object is { IsActive: true, IsHidden: false };
 
+    private static Arrow Opposite(Arrow arrow) =>
+        arrow switch
+        {
+            Arrow.Up => Arrow.Down,
+            Arrow.Down => Arrow.Up,
+            Arrow.Left => Arrow.Right,
+            _ => Arrow.Left,
+        };
+
     private static ZoomableInstance? ZoomOf(TransformReference thing) => thing.Value?.Object.Get<ZoomableInstance>();
 
     private void ZoomableInstanceMovement(Arrow arrow, bool hasUpperHUD)
@@ -299,9 +310,7 @@ public sealed partial class InputManager
     private void MoveAlongVirtues(Arrow arrow)
     {
         var next = HorizontalIndex + (arrow == Arrow.Up ? 1 : -1);
-        if (arrow == Arrow.Right && wayBackFromVirtues is { } back && IsInVerticalList(back))
-            GoToNearest([back]);
-        else if (arrow == Arrow.Right)
+        if (arrow == Arrow.Right)
             GoToNearest(verticalZoomableInstanceList.Skip(VerticalIndex + 1).Take(2).SelectMany(static row => row));
         else if (arrow == Arrow.Left)
             GoToNearest(diceBag is null ? [] : [diceBag]);

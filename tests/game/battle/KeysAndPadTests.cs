@@ -402,6 +402,25 @@ public sealed class KeysAndPadTests
         }
     }
 
+    [Theory]
+    [InlineData(Key.RightArrow, Key.LeftArrow)]
+    [InlineData(Key.UpArrow, Key.DownArrow)]
+    public void A_look_away_from_a_virtue_leads_back_to_it(Key away, Key back)
+    {
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithVirtue(0, "RerollAction", 1)
+            .WithVirtue(6, "RerollAction", 1)
+            .Holding("FledglingMoonOmenData")
+            .AgainstDummy();
+        battle.Do(() => Input.GoToZoomableInstance(battle.Virtue(6)));
+        Tap(battle, away);
+        Assert.IsNotType<RuneInstance>(Input.CurrentZoomableInstance);
+        Tap(battle, back);
+        Assert.Equal(battle.Virtue(6), Input.CurrentZoomableInstance);
+    }
+
     [Fact]
     public void The_focus_comes_to_the_die_that_was_just_amplified()
     {

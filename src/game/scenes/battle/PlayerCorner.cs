@@ -57,12 +57,12 @@ public static class PlayerCorner
         return meter;
     }
 
-    /// <summary>The key that leads to the virtues stands beside the meter's number, and is seen only with them.</summary>
+    /// <summary>The key that leads to the virtues stands above the meter's number, clear of the player's name, and is seen only with them.</summary>
     private static void AddKey(SceneObject virtues)
     {
-        var key = virtues.NewRect("Key", 10, 231, 96, 48).Object;
+        var key = virtues.NewRect("Key", -104, 274, 96, 48).Object;
         key.Add<TooltipObstacle>();
         key.Add<DestroySceneObjectIfMouseInput>();
-        new Box(key).At(0, 0, 96, 48).Row(Gaps.Tight).Aligned(0, .5f).Glyph(InputConsts.Action.CorruptionMeter);
+        new Box(key).At(0, 0, 96, 48).Row(Gaps.Tight).Aligned(.5f, .5f).Glyph(InputConsts.Action.CorruptionMeter);
     }
 }

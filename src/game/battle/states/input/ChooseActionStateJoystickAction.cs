@@ -12,6 +12,7 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
     public override void OnStartState()
     {
         var isNewTurn = !InputManager.HasPreviousIndexes;
+        hasPickedUp &= !isNewTurn;
         base.OnStartState();
         var next =
             InputManager.TakeChosenDie() is { CanBeCast: true } chosen ? chosen

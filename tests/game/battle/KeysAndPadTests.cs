@@ -216,19 +216,6 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
-    public void A_press_on_Use_counts_while_the_chosen_die_is_still_on_its_way()
-    {
-        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "ConvertAction", 1).AgainstDummy();
-        var chosen = battle.Show(battle.Hand[2], new("CorruptAction", 2));
-        battle.Do(() => Input.GoToZoomableInstance(battle.Virtue(0)));
-        Tap(battle, Key.Return);
-        battle.Play(static hand => hand.Tap(Key.Return)).Play(static hand => hand.Wait(4)).Play(static hand => hand.Tap(Key.Return));
-        Assert.True(States.IsOnChooseDiceState);
-        battle.Do(static () => { });
-        Assert.IsType<PurifyAction>(chosen.ActionFace.BattleAction);
-    }
-
-    [Fact]
     public void Select_held_on_the_button_ends_the_turn_and_tells_before_what_it_waits_for()
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();

@@ -14,8 +14,8 @@ public sealed class ChooseDiceStateJoystickAction : Action
     /// <summary>Until then a die is on its way, and nothing is read.</summary>
     private double frozenUntil;
 
-    /// <summary>What the player has asked for meanwhile happens as soon as the die lies.</summary>
-    private System.Action? afterFlight;
+    /// <summary>The action is cast as soon as the die that was chosen for it lies on its slot.</summary>
+    private bool isInHaste;
 
     private static DiceTargetCastSpacePanel Panel => DiceTargetCastSpacePanel.Instance;
 
@@ -27,7 +27,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
     {
         base.OnStartState();
         frozenUntil = 0;
-        afterFlight = null;
+        isInHaste = false;
         ShowRows(focus: null);
     }
 
@@ -49,16 +49,14 @@ public sealed class ChooseDiceStateJoystickAction : Action
         }
         else if (Now >= frozenUntil)
             Lead();
-        else if (InputManager.GetSelectButtonUp())
-            afterFlight ??= Select;
     }
 
     private void Lead()
     {
-        if (afterFlight is { } next)
+        if (isInHaste)
         {
-            afterFlight = null;
-            next();
+            isInHaste = false;
+            Panel.OnCastActionButtonPressedJoystick();
         }
         else if (InputManager.GetInspectButtonUp())
             InputManager.TurnOnDicePreview();
@@ -92,7 +90,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
         else if (Focus is { } die)
         {
             Choose(die);
-            afterFlight = Panel.CanCast ? Panel.OnCastActionButtonPressedJoystick : null;
+            isInHaste = Panel.CanCast;
         }
     }
 

@@ -211,7 +211,7 @@ public class DicePreview : Component
     {
         TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
         // Where it would get too small to read, it takes two lines.
-        TierText.Rect.SizeDelta += new Vector2(0, 24);
+        TierText.Rect.SizeDelta += new Vector2(0, 28);
         chaptersHint = ChaptersHint.Add(Object, y, width);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }
@@ -230,8 +230,8 @@ public class DicePreview : Component
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
         AddDie(Object, new(0, WindowY - 18), 140);
         NameText = AddLine(Object, -18, Width - 48, TextSizes.Head);
-        AddTierLine(-71, Width - 48);
-        Object.NewPicture("interface/line", 0, -106).Rect.SizeDelta = new(Width - 100, 4);
+        AddTierLine(-73, Width - 48);
+        Object.NewPicture("interface/line", 0, -110).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
     }
 }

@@ -6,11 +6,12 @@ public sealed partial class CompanionRewardInstance
 {
     public static readonly Vector2 Size = new(440, 706);
 
-    private const float WindowMiddle = 180,
-        WindowScale = .8f,
-        DieSize = 172,
+    private const float WindowMiddle = 206,
+        WindowScale = .68f,
+        DieSize = 200,
         FaceSize = 78,
         TextWidth = 396,
+        TextSize = 32,
         ArrowsApart = 146,
         LevelsOverhang = 30;
 
@@ -62,10 +63,10 @@ public sealed partial class CompanionRewardInstance
         var room = body.NewRect("Window", 0, WindowMiddle, 0, 0);
         room.LocalScale = new(WindowScale);
         AddWindow(room.Object);
-        NameText = AddLine(body, -18, TextWidth, 38);
-        TierText = AddLine(body, -54, TextWidth, TextSizes.Text).Gold();
+        NameText = AddLine(body, 35, TextWidth, 38);
+        TierText = AddLine(body, -3, TextWidth, TextSize).Gold();
         TierText.Style = FontStyle.Regular;
-        DescriptionText = body.NewLabel("", 0, -106, TextWidth, 76).Soft().Shrinking();
+        DescriptionText = body.NewLabel("", 0, -79, TextWidth, 118, TextSize).Soft().Shrinking();
         Faces = body.NewRect("Faces", 0, -230, 0, 0).Object;
         Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
         DiceFaceInstance2DPositions = DiceFaceNets.Reward;
@@ -74,6 +75,8 @@ public sealed partial class CompanionRewardInstance
         stars = new(foot);
         LeftArrow = PageArrow.Add(foot, -ArrowsApart, InputAction.LeftShoulder, PreviousLevelPreview);
         RightArrow = PageArrow.Add(foot, ArrowsApart, InputAction.RightShoulder, NextLevelPreview);
+        // In a shop the card is smaller, and its keys must still be read.
+        LeftArrow.Prompt.Transform.LocalScale = RightArrow.Prompt.Transform.LocalScale = new(1.25f);
         Zoom = Object.Add<RewardZoomableInstance>(zoom => zoom.IsSoldOut = () => IsSoldOut);
     }
 

@@ -7,7 +7,7 @@ public static class ShopScreens
 {
     private const float WindowMiddle = 658,
         CardStep = 344,
-        BelowFrame = 57,
+        CardScale = .74f,
         PromptsX = 780;
 
     public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
@@ -66,10 +66,10 @@ public static class ShopScreens
         var screen = panel.Screen;
         panel.DiceRewardInstances =
         [
-            .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 462, 0, 0))),
+            .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 486, 0, 0))),
         ];
-        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(250 + i * 280, 838, 0, 0)))];
-        AddFlatShuffle(panel, 970, 838, "EpicShuffleShopItem");
+        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(250 + i * 280, 852, 0, 0)))];
+        AddFlatShuffle(panel, 970, 852, "EpicShuffleShopItem");
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
     }
@@ -77,8 +77,9 @@ public static class ShopScreens
     private static DiceRewardInstance AddEpicDie(Box place)
     {
         var card = DiceRewardInstance.Template.Create(place.Object).Get<DiceRewardInstance>()!;
-        card.Transform.LocalScale = new(.66f);
-        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - BelowFrame, oneUseOnly: true);
+        card.Transform.LocalScale = new(CardScale);
+        card.TierText.MinimumFontSize /= CardScale;
+        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 12, oneUseOnly: true);
         card.ShopItemInstance.SceneObjectsToHideWhenBought.Add(card.Object);
         return card;
     }
@@ -128,7 +129,7 @@ public static class ShopScreens
         where T : NewSentinelShopItemInstance, new()
     {
         var card = CompanionRewardInstance.Add(parent, x, 0);
-        card.Transform.LocalScale = new(.74f);
+        card.Transform.LocalScale = new(CardScale);
         var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 78, oneUseOnly);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);

@@ -44,13 +44,14 @@ public static partial class UnitTemplates
         var sentinel = AddCompanionParts(unit, isForBattle: false);
         var sprite = sentinel.CompanionSpriteControl;
         sprite.SkeletonGraphicForReward = unit.NewChild("Figure").Add<FigureRenderer>();
-        sprite.SkeletonGraphicForReward.Transform.LocalScale = new(.85f / PixelSize);
+        sprite.SkeletonGraphicForReward.Transform.LocalScale = new(.8f / PixelSize);
         sprite.DefaultCompanionRewardSkeletonAnimationPosition = new(0, -138, 0);
         var row = SceneObject.NewRect("GaugeLevelAndEffects", unit);
-        AddCompanionGauge(sentinel, row, 134);
-        sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Transform.LocalScale = new(1.25f);
+        AddCompanionGauge(sentinel, row, 146);
+        sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Transform.LocalScale = new(1.6f);
         sentinel.CompanionEffects.IconGrid = row.NewRect("Effects", 0, -184, 380, 70)
             .Object.Add<GridLayout>(static grid => grid.ChildAlignment = new(.5f, 1));
+        sentinel.CompanionEffects.IconGrid.Transform.LocalScale = new(1.2f);
         return sentinel;
     }
 
@@ -81,7 +82,7 @@ public static partial class UnitTemplates
             gauge.CorruptionAmountText = AddNumberLabel(thing, 4, 28);
         });
         thing.NewPicture("interface/sentinel-level", -68);
-        sentinel.CompanionLevelText = AddNumberLabel(thing, -68, 26);
+        sentinel.CompanionLevelText = AddNumberLabel(thing, -68, 28);
         sentinel.CorruptionGaugeLevelAndEffects = row;
     }
 

@@ -41,6 +41,26 @@ public sealed class UpperBarTests : IDisposable
     }
 
     [Fact]
+    public void A_tooltip_that_stays_open_on_the_map_button_goes_with_what_the_button_did()
+    {
+        using var _ = world.Enter();
+        ComeToMap();
+        MapManager.Instance.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
+        Until(static () => BattleBot.IsFree);
+        var button = Find<MapButton>().MouseOverButtons;
+        button.BeginHover();
+        foreach (var (opens, does) in ((bool, string)[])[(true, "CloseMapButton"), (false, "OpenMapButton")])
+        {
+            MapHandler.Instance.OnToggleMap.Raise(opens);
+            world.Step(20);
+            Assert.Null(button.ActionDescriptionPanel);
+            world.Step(120);
+            Assert.NotNull(button.ActionDescriptionPanel);
+            Assert.Equal(does, button.ButtonDescriptionData!.Name);
+        }
+    }
+
+    [Fact]
     public void The_way_to_a_new_area_already_bears_its_name()
     {
         using var _ = world.Enter();

@@ -33,7 +33,12 @@ public sealed class MapButton : Component
     }
 
     /// <summary>The map also comes and goes without this button, and must not be turned back on its way.</summary>
-    public void OnMapTransitionStarted() => isTransitioning = true;
+    public void OnMapTransitionStarted()
+    {
+        isTransitioning = true;
+        // What the button does next is only known at the end of the way.
+        MouseOverButtons.EndHoverTooltipOnly();
+    }
 
     public void OnMapManagerEndedTransitionShowMap()
     {

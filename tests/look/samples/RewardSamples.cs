@@ -26,7 +26,7 @@ internal static class RewardSamples
         Visit("Telescope", static () => RunModifiersManager.Instance.ReplaceBlessingsRunModifierOmenTier = OmenTier.BlackHole);
 
     [Sample]
-    public static void Shrine() => Visit("Shrine");
+    public static void Shrine() => Visit("Shrine", static () => NodeVisit.AddSentinels("KettleFrog", "BurrHedgehog"));
 
     [Sample]
     public static void BrokenShrine() => Visit("BrokenShrine");

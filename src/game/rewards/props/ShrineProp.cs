@@ -78,7 +78,8 @@ public sealed class ShrineProp : RewardsProp
         dialogueBox.Object.SetActive(false);
         screen = Screen.Over("Prayers", Layers.Node);
         screen.Object.SetParent(Object);
-        var prayers = screen.At(684, 712, 1188, 248).Grid(PrayersPerLine, cell: new(580, 110), gap: 28);
+        // Below the effects of the sentinels.
+        var prayers = screen.At(684, 780, 1188, 248).Grid(PrayersPerLine, cell: new(580, 110), gap: 28);
         EventButtons = [.. Enumerable.Range(0, MostPrayers).Select(_ => EventButton.Add(prayers))];
     }
 }

@@ -14,7 +14,7 @@ internal static class ShopCounter
         dusk.Rect.SizeDelta = new(1920, 1080);
         dusk.IsPointerTarget = true;
         dusk.Object.Add<Canvas>(Layers.ShopDusk.ApplyTo);
-        screen.At(96, 166, 1124, 800).On("interface/panel-large", default, Widgets.Overhang);
+        var counter = screen.At(96, 166, 1124, 800).On("interface/panel-large", default, Widgets.Overhang).Object;
         screen.At(128, 222, windowWidth, 712).Object.NewPicture(window);
         screen
             .Around(658, 172, 480, 68)
@@ -25,7 +25,11 @@ internal static class ShopCounter
             .Gold()
             .Inked();
         screen.Content.Add<ConfirmRewardButtonSFXHandler>();
-        return thing.Add<T>(panel => panel.Screen = screen);
+        return thing.Add<T>(panel =>
+        {
+            panel.Screen = screen;
+            panel.Counter = counter;
+        });
     }
 
     /// <summary>Comes after the wares, so that keys and pads begin among those.</summary>

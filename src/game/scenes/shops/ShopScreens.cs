@@ -68,7 +68,7 @@ public static class ShopScreens
         [
             .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 486, 0, 0))),
         ];
-        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(250 + i * 280, 852, 0, 0)))];
+        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(panel, screen.Around(250 + i * 280, 852, 0, 0)))];
         AddFlatShuffle(panel, 970, 852, "EpicShuffleShopItem");
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
@@ -84,9 +84,11 @@ public static class ShopScreens
         return card;
     }
 
-    private static OmenRewardInstance AddBlessing(Box place)
+    private static OmenRewardInstance AddBlessing(ShopPanel panel, Box place)
     {
         var blessing = OmenRewardInstance.NewTemplate("Blessing", size: 124).Create(place.Object).Get<OmenRewardInstance>()!;
+        // Among the goods there is no room for a tooltip.
+        blessing.Zoomable.Surroundings = panel.Counter;
         blessing.ShopItemInstance = AddItem<ShopItemInstance>(blessing.Object, 136, 0, oneUseOnly: true);
         blessing.ShopItemInstance.SceneObjectsToHideWhenBought.Add(blessing.Object);
         return blessing;

@@ -465,6 +465,23 @@ public sealed class KeysAndPadTests
         Assert.Equal((null, focus), (ScreenStack.Current.Top, Input.LastZoomableInstance));
     }
 
+    /// <summary>There the shoulder buttons have other uses.</summary>
+    [Fact]
+    public void After_a_close_look_at_a_sentinel_the_battle_names_no_ways_into_the_upper_bar()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle").AgainstDummy();
+        battle.Cast(battle.Hand[4], battle.Enemy);
+        Tap(battle, Key.V);
+        var areNamed = false;
+        Input.OnToggleUpperHUDJoystickGlyph.EventListeners += value => areNamed = value;
+        foreach (var key in (Key[])[Key.Tab, Key.Tab, Key.V])
+        {
+            battle.Play(static hand => hand.Wait(30));
+            Tap(battle, key);
+        }
+        Assert.False(areNamed);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_key_of_the_meter_points_out_the_virtue_that_can_be_used(bool withPad)
     {

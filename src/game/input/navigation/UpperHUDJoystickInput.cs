@@ -27,6 +27,9 @@ public sealed class UpperHUDJoystickInput : BaseJoystickInput
 
     public bool MapOn { get; private set; }
 
+    /// <summary>The battle leads, and the shoulder buttons are its own. Panels over it give the focus back to it.</summary>
+    public bool IsOnBattle => GameStateManager.Instance.IsOnChooseActionState && !MapOn;
+
     public int UpperHUDNavigationRightIndex => place.Right;
 
     /// <summary>What has the focus in the bar.</summary>

@@ -12,7 +12,7 @@ public class ModifiersPanelBattleScene : ModifiersPanel
 
     private static GameStateManager States => GameStateManager.Instance;
 
-    private static bool IsOnBattle => States.IsOnChooseActionState && !Input.IsUpperHUDShowingMap;
+    private static bool IsOnBattle => Input.UpperHUDJoystickInput.IsOnBattle;
 
     public override void OnShowModifiersPanel()
     {

@@ -11,7 +11,7 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
     private Action<DicePreview>? confirmButtonUpAction;
     private Func<DiceFaceInstance2D, bool>? confirmButtonUpActionDicePreview;
 
-    public bool IsOnBattle => States.IsOnChooseActionState && !UpperBar.MapOn;
+    public bool IsOnBattle => UpperBar.IsOnBattle;
 
     public bool IsOnForgeShop => MapHandler.Instance.IsShopSetup && UpperBar.UpperHUDNavigationRightIndex == -1;
 

@@ -25,7 +25,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
     private bool isPreviewCompanion,
         disableBackButton;
 
-    public bool IsOnBattle => GameStateManager.Instance.IsOnChooseActionState && !UpperBar.MapOn;
+    public bool IsOnBattle => UpperBar.IsOnBattle;
 
     private static UpperHUDJoystickInput UpperBar => InputManager.UpperHUDJoystickInput;
 

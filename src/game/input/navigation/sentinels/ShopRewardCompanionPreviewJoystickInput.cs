@@ -102,8 +102,9 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
             Prompts.OnToggleRingOrbitMenuCompendiumGlyphs.Raise(!isOpen);
         else
         {
-            Input.UpperHUDJoystickInput.SetPreviewOn(isOpen);
-            Input.OnToggleUpperHUDJoystickGlyph.Raise(!isOpen);
+            var bar = Input.UpperHUDJoystickInput;
+            bar.SetPreviewOn(isOpen);
+            Input.OnToggleUpperHUDJoystickGlyph.Raise(!isOpen && !bar.IsOnBattle);
             Prompts.OnToggleSkipLeaveButtonGlyphs.Raise(!isOpen);
             Prompts.OnToggleInspectModeShopReward.Raise(isOpen);
         }

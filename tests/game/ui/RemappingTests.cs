@@ -102,11 +102,15 @@ public sealed class RemappingTests : TitleTest
         Assert.Equal("Settings", ScreenStack.Current.Top!.Object.Name);
         Press(Key.UpArrow, Key.J);
         Assert.Equal((InputAction.MoveVertical, Pole.Negative, 1), Focus());
+        Assert.Equal("Leave the list", BackPrompt());
         Press(Key.Backspace);
+        Assert.Equal("Back", BackPrompt());
         Assert.False(InputManager.Instance.Navigation<ControlMapperManagerJoystickInput>().Enabled);
         Assert.True(ScreenStack.Current.Top is { LendsFocus: false, Object.Name: "Settings" });
         Press(Key.Backspace);
         Assert.Equal("Entries", ScreenStack.Current.Top!.Object.Name);
+
+        string BackPrompt() => world.Scenes.FindFirst<SettingsMenuPlatformSpecific>()!.BackPrompt.Object.Get<Label>()!.Text;
 
         (InputAction, Pole, int) Focus()
         {

@@ -36,7 +36,7 @@ public static class SettingsScreen
         undo.OnClick.Add(controls.Load);
         controls.RestoreDefaultsButtonControlMapperManager = defaults;
         controls.Hide();
-        screen.Object.Add<SettingsMenuPlatformSpecific>(pad =>
+        var guide = screen.Object.Add<SettingsMenuPlatformSpecific>(pad =>
         {
             pad.Tabs = tabs;
             pad.Pages = [.. pages.Object.Children];
@@ -47,7 +47,8 @@ public static class SettingsScreen
             pad.ControlMapperManager = controls;
             pad.HLayoutDropdownControls = settings.CanvasControls.ControlsDropdown.Object.Parent;
         });
-        screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        var prompts = screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
+        guide.BackPrompt = prompts.Object.AllBelow<LocalizedLabel>(withInactive: true).Last();
         return (screen, settings);
 
         Box Page(string tab) => tabs.Page(tab, pages.Column().Sized(1040, 440));

@@ -38,6 +38,9 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtility
     /// <summary>The line above the list of keys.</summary>
     public SceneObject? HLayoutDropdownControls { get; set; }
 
+    /// <summary>What the key for the way back does.</summary>
+    public LocalizedLabel BackPrompt { get; set; } = null!;
+
     protected override Arrow[] MoveOrder => UpDownLeftRight;
 
     private OptionRow[] OptionsInTab => Array.FindAll(allOptions, static row => row.IsActive);
@@ -81,7 +84,12 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtility
             && !HLayoutAccessibility.Contains(control);
     }
 
-    protected override void LateStep() => ShowTexts();
+    protected override void LateStep()
+    {
+        ShowTexts();
+        // From the list of keys it leads only to the line above.
+        BackPrompt.Key = Input.Navigation<ControlMapperManagerJoystickInput>().Enabled ? "LeaveList" : "Back";
+    }
 
     protected override void Move(Arrow arrow)
     {

@@ -144,7 +144,9 @@ public sealed class DailyRunTests : TitleTest
     {
         SaveSystem.Instance.ChosenModifiers(character).Save(modifier is null ? [] : [modifier]);
         Click("NewGame", character);
-        Assert.Equal(hearts, world.Scenes.FindFirst<CharacterLorePanel>()!.Hearts.Count(static heart => heart.IsActive));
+        var page = world.Scenes.FindFirst<CharacterLorePanel>()!;
+        Assert.Equal(hearts, page.Hearts.Count(static heart => heart.IsActive));
+        Assert.Equal(modifier, page.ModifiersBlock.GetBelow<ModifierLevelIconModifiersPanel>()?.RunModifier.Name);
         Click("Play");
         world.Step(Clock.StepsPerSecond);
         Assert.Equal(hearts, PlayerData.Instance.CurrentPlayerHearts);

@@ -45,8 +45,14 @@ internal static class TitleSamples
     [Sample(In = "MainMenu")]
     public static void LoreOfZarove() => ShowLore("Zarove", experience: 4000, anomaly: 8, goddess: 0);
 
+    /// <summary>The next run is to have modifiers.</summary>
     [Sample(In = "MainMenu")]
-    public static void LoreOfRavavi() => ShowLore("Ravavi", experience: 15000, anomaly: 11, goddess: 5);
+    public static void LoreOfRavavi()
+    {
+        new Profile(OndrelLevel: 2).Save();
+        SaveSystem.Instance.ChosenModifiers("Ravavi").Save(["GrimExchange", "RestlessJourney", "MaskSalesman"]);
+        ShowLore("Ravavi", experience: 15000, anomaly: 11, goddess: 5);
+    }
 
     [Sample(In = "MainMenu")]
     public static void LoreOfDuzuv() => ShowLore("Duzuv", experience: 20000, anomaly: 12, goddess: 7);

@@ -1,9 +1,16 @@
 namespace Ondrel;
 
-/// <summary>A modifier's icon in a list, or in the strip of those that are chosen.</summary>
+/// <summary>A modifier's icon in a list, or among those that are chosen.</summary>
 public sealed class ModifierLevelIconModifiersPanel : ModifierLevelIconAndLevelPanelUpperHUD
 {
     public static Template Template { get; } = new(nameof(ModifierLevelIconModifiersPanel), static thing => Add(thing)) { IsRect = true };
+
+    public static ModifierLevelIconModifiersPanel Take(SceneObject grid, RunModifier runModifier)
+    {
+        var icon = PoolHandler.Instance.GetObject(Template, grid).Get<ModifierLevelIconModifiersPanel>()!;
+        icon.Initialize(runModifier);
+        return icon;
+    }
 
     /// <summary>The icon fills the thing.</summary>
     public static ModifierLevelIconModifiersPanel Add(SceneObject thing)

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>The list in which the player chooses modifiers for a character's runs. In a run it only shows those that are active.</summary>
 public class ModifiersPanel : Component
 {
-    /// <summary>Of a chosen modifier in the strip.</summary>
+    /// <summary>Of a chosen modifier's icon.</summary>
     public const float IconSize = 53;
 
     private readonly List<ModifierLevelIconModifiersPanel> selectedModifiersList = [];
@@ -154,11 +154,7 @@ public class ModifiersPanel : Component
     {
         foreach (var muted in runModifier.RunModifiersToMute)
             Remove(muted);
-        var icon = PoolHandler
-            .Instance.GetObject(ModifierLevelIconModifiersPanel.Template, SelectedModifiersContentGridLayoutGroup!.Object)
-            .Get<ModifierLevelIconModifiersPanel>()!;
-        icon.Initialize(runModifier);
-        selectedModifiersList.Add(icon);
+        selectedModifiersList.Add(ModifierLevelIconModifiersPanel.Take(SelectedModifiersContentGridLayoutGroup!.Object, runModifier));
     }
 
     private void Remove(RunModifier runModifier)

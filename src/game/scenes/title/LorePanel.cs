@@ -3,7 +3,8 @@ namespace Ondrel.Scenes;
 /// <summary>The look of the <see cref="CharacterLorePanel"/>. Places count from the panel's upper left corner.</summary>
 public static class LorePanel
 {
-    private const int MostStars = 5;
+    private const int MostStars = 5,
+        ModifierColumns = 6;
 
     private const float Left = Gaps.Padding,
         Width = 696,
@@ -17,6 +18,7 @@ public static class LorePanel
         return box.Object.Add<CharacterLorePanel>(panel =>
         {
             AddHead(box, panel);
+            AddModifiers(box.At(-1040, 612, ModifierColumns * ModifiersPanel.IconSize, 330), panel);
             panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 164, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
             AddLeaf(box.At(Left, 214, Width, 332), panel);
             var ladders = DifficultyLevels.Instance;
@@ -38,6 +40,15 @@ public static class LorePanel
         var hearts = box.At(566, 112, 170, 40).Row(0);
         for (var heart = 0; heart < PlayerHearts.MostHearts; heart++)
             panel.Hearts.Add(hearts.Picture("icons/heal", size: 34).Object);
+    }
+
+    /// <summary>Below the portraits, where all of them have room.</summary>
+    private static void AddModifiers(Box place, CharacterLorePanel panel)
+    {
+        var rows = place.Column(Gaps.Tight);
+        panel.ModifiersBlock = rows.Object;
+        rows.Text("Modifiers").Bold().Gold().Inked().Left();
+        panel.ModifiersGridLayoutGroup = rows.Grid(ModifierColumns, new(ModifiersPanel.IconSize), gap: 0).Object.Get<GridLayout>()!;
     }
 
     private static CharacterXPGaugePanel AddLevel(Box row) =>
@@ -135,7 +146,7 @@ public static class LorePanel
             if (canvas is null)
             {
                 canvas = CustomizationScreen.Add();
-                canvas.Object.When(canvas.Screen.Fade.OnFadeOutEnded, panel.ShowHearts);
+                canvas.Object.When(canvas.Screen.Fade.OnFadeOutEnded, panel.ShowModifiers);
             }
             RunSetupChannels.Current.OnShowRunCustomizationCanvas.Raise();
         }

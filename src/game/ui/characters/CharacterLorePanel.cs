@@ -7,6 +7,8 @@ public sealed class CharacterLorePanel : Component
 
     private const float ComplexityDisabledStarsAlpha = .25f;
 
+    private readonly List<ModifierLevelIconModifiersPanel> modifiers = [];
+
     public CharacterIconPanel CharacterIconPanel { get; set; } = null!;
 
     public Label NameText { get; set; } = null!;
@@ -17,6 +19,11 @@ public sealed class CharacterLorePanel : Component
 
     /// <summary>As many as a run can begin with.</summary>
     public List<SceneObject> Hearts { get; } = [];
+
+    /// <summary>The icons of the modifiers with their title.</summary>
+    public SceneObject ModifiersBlock { get; set; } = null!;
+
+    public GridLayout ModifiersGridLayoutGroup { get; set; } = null!;
 
     public CharacterXPGaugePanel CharacterXPGaugePanel { get; set; } = null!;
 
@@ -53,7 +60,7 @@ public sealed class CharacterLorePanel : Component
         TitleText.Text = character.LocalizedTitle;
         foreach (var (index, star) in ComplexityStars.Index())
             star.SetAlpha(index < character.Complexity ? 1 : ComplexityDisabledStarsAlpha);
-        ShowHearts();
+        ShowModifiers();
         ShowLevel(character);
         ProfessionText.Text = character.LocalizedProfession;
         ZizadudavText.Text = character.LocalizedZizadudav;
@@ -65,12 +72,20 @@ public sealed class CharacterLorePanel : Component
         OndrelDifficultyLevelPanel.Initialize();
     }
 
-    /// <summary>They follow the modifiers that are chosen for the next run.</summary>
-    public void ShowHearts()
+    /// <summary>Those that are chosen for the next run, and the hearts with which it begins then.</summary>
+    public void ShowModifiers()
     {
-        var hearts = PlayerData.Instance.CurrentCharacter.CountStartingHearts(SaveSystem.Instance.FindChosenModifiers());
+        RunModifier[] chosen = [.. SaveSystem.Instance.FindChosenModifiers()];
+        var hearts = PlayerData.Instance.CurrentCharacter.CountStartingHearts(chosen);
         foreach (var (index, heart) in Hearts.Index())
             heart.SetActive(index < hearts);
+
+        foreach (var icon in modifiers)
+            PoolHandler.Instance.StoreObject(icon.Object);
+        modifiers.Clear();
+        foreach (var modifier in chosen)
+            modifiers.Add(ModifierLevelIconModifiersPanel.Take(ModifiersGridLayoutGroup.Object, modifier));
+        ModifiersBlock.SetActive(chosen.Length > 0);
     }
 
     private void ShowLevel(Character character)

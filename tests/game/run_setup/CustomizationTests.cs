@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ondrel.Look;
+using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
@@ -102,13 +103,17 @@ public sealed class CustomizationTests : TitleTest
         Assert.Equal("Characters", ScreenStack.Current.Top!.Object.Name);
     }
 
-    [Fact]
-    public void Every_name_and_rule_fits_its_row_at_a_readable_size_in_every_language()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Every_name_and_rule_fits_its_row_at_a_readable_size_in_every_language(bool isDailyRun)
     {
         Open();
         List<string> misfits = [];
-        // The daily run's rows leave their texts a little less room.
-        Modifiers.GridLayoutGroup.CellSize -= new Vector2(2, 0);
+        if (isDailyRun)
+        {
+            Modifiers.GridLayoutGroup.CellSize = DailyScreen.RowSize;
+            foreach (var entry in Modifiers.Entries)
+                entry.Populate(entry.RunModifier, enableToggle: false);
+        }
         for (var language = 0; language <= LanguagesIndexes.SPANISH_INDEX; language++)
         {
             world.Speak(language);
@@ -118,8 +123,12 @@ public sealed class CustomizationTests : TitleTest
         }
         Assert.True(misfits.Count == 0, string.Join('\n', misfits));
 
-        static bool Fits(Label label) =>
-            label.ShownFontSize >= TextSizes.Least && label.PreferredSize(label.Rect.Size.X, label.Rect.Size.Y).Y <= label.Rect.Size.Y + 1;
+        // A text that shrinks until it needs a line less would leave its name alone at the rim.
+        static bool Fits(Label label)
+        {
+            var spare = label.Rect.Size.Y - label.PreferredSize(label.Rect.Size.X, label.Rect.Size.Y).Y;
+            return label.ShownFontSize >= TextSizes.Least && spare >= -1 && spare < label.ShownFontSize;
+        }
     }
 
     private static ModifierHorizontalLayout Entry(string name) => Modifiers.Entries.Single(entry => entry.RunModifier.Name == name);

@@ -4,7 +4,7 @@ namespace Ondrel;
 public sealed class ModifierHorizontalLayout : Component
 {
     /// <summary>Room for the name and three lines of the rule.</summary>
-    public const float Height = 112;
+    public const float Height = 120;
 
     private const float TextLeft = 94,
         SwitchRoom = 62,

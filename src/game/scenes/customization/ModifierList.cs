@@ -10,7 +10,7 @@ public static class ModifierList
         Height = Frame.PageHeight,
         Rim = 34,
         EntryWidth = 564,
-        EntryHeight = ModifierHorizontalLayout.Height + 16,
+        EntryHeight = ModifierHorizontalLayout.Height + 8,
         FootMiddle = 726;
 
     /// <summary>The screen needs its way back first. The panel's component lies on the screen's own object, which stays active.</summary>

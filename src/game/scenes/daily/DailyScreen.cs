@@ -7,6 +7,9 @@ namespace Ondrel.Scenes;
 /// </summary>
 public static class DailyScreen
 {
+    /// <summary>Of a modifier.</summary>
+    public static readonly Vector2 RowSize = new(497, ModifierHorizontalLayout.Height);
+
     private const float SunX = 390;
 
     public static DailyRunCanvas Add()
@@ -81,7 +84,7 @@ public static class DailyScreen
         var panel = screen.At(792, 126, 1080, 876).On("interface/panel", padding: default, Widgets.Overhang);
         var rows = panel.At(Gaps.Padding, 8, 1000, 830).Column(Gaps.Tight);
         rows.Section("HeartsAndVirtues");
-        canvas.Meter = new(rows.Area().Sized(height: 120).Object, VirtueTemplates.MenuVirtue);
+        canvas.Meter = new(rows.Area().Sized(height: 106).Object, VirtueTemplates.MenuVirtue);
 
         var dice = rows.Column(Gaps.Tight);
         canvas.DiceBlock = dice.Object;
@@ -89,9 +92,9 @@ public static class DailyScreen
         canvas.DiceItemsGridLayoutGroup = dice.Grid(3, new(328, 52)).Object.Get<GridLayout>()!;
 
         rows.Section("Modifiers");
-        canvas.ModifiersGridLayoutGroup = rows.Grid(2, new(497, ModifierHorizontalLayout.Height), gap: 6).Object.Get<GridLayout>()!;
+        canvas.ModifiersGridLayoutGroup = rows.Grid(2, RowSize, gap: 5).Object.Get<GridLayout>()!;
 
-        var start = panel.At(340, 844, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
+        var start = panel.At(340, 848, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);
         start.WithWordSize(TextSizes.Head).Object.Localize();
         start.OnClick.Add(canvas.OnClickStartDailyRunButton);
         canvas.Focus = panel.Object.Add<FocusBlocks>(focus => focus.Blocks = [new(), new(), new(), FocusBlock.Of(start)]);

@@ -49,6 +49,7 @@ public sealed class TextTests : IDisposable
     [InlineData("获得3点“护甲”……好。", "获|得|3点|“护|甲”……好。")]
     [InlineData("「サンゴ」ってキャー！", "「サンゴ」って|キャー！")]
     [InlineData("4以上の浄化で泡が1つ弾け、さらに2浄化される。", "4以上の|浄化で|泡が|1つ|弾け、|さらに|2浄化される。")]
+    [InlineData("砂時計モジュール・ゼロ", "砂|時|計|モジュール・|ゼロ")]
     [InlineData("番人1体（可）を選ぶ。", "番人1体|（可）を|選ぶ。")]
     [InlineData("방어를 얻고", "방어를 |얻고")]
     [InlineData("a \uFFFCb和\uFFFCc", "a |\uFFFCb|和|\uFFFCc")]
@@ -74,15 +75,21 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Audio and graphics settings are kept.", "Audio and graphics settings", "Audio and graphics")]
-    [InlineData("Audio and graphics settings are kept as ever.", "Audio and graphics settings are", "settings are kept as ever.")]
-    [InlineData("Audio, graphics and settings\nStay", "Audio, graphics and settings", "Audio, graphics and settings")]
-    public void No_word_stands_alone_on_the_last_line_and_centred_lines_are_even(string text, string leftLine, string centredLine)
+    [InlineData(2, "Audio and graphics settings are kept.", "Audio and graphics settings", "Audio and graphics")]
+    [InlineData(2, "Audio and graphics settings are kept as ever.", "Audio and graphics settings are", "settings are kept as ever.")]
+    [InlineData(2, "Audio, graphics and settings\nStay", "Audio, graphics and settings", "Audio, graphics and settings")]
+    [InlineData(3, "Audio and graphics settings are kept.\nThe rest goes", "Audio and graphics settings", "Audio and graphics")]
+    public void No_word_stands_alone_on_a_paragraphs_last_line_and_centred_lines_are_even(
+        int lines,
+        string text,
+        string leftLine,
+        string centredLine
+    )
     {
         var label = NewLabel(370, 100, text);
-        Assert.Equal((2, WidthOf(leftLine)), (label.LineCount, label.RenderedWidth));
+        Assert.Equal((lines, WidthOf(leftLine)), (label.LineCount, label.RenderedWidth));
         label.Align = TextAlign.Center;
-        Assert.Equal((2, WidthOf(centredLine)), (label.LineCount, label.RenderedWidth));
+        Assert.Equal((lines, WidthOf(centredLine)), (label.LineCount, label.RenderedWidth));
         Assert.Equal(label.RenderedWidth, label.PreferredSize(370).X);
 
         float WidthOf(string line) => NewLabel(1000, 100, line).RenderedWidth;

@@ -37,6 +37,7 @@ public static class LineBreaks
             && before != '\u00A0'
             && after != '\u00A0'
             && !char.IsAsciiDigit(before)
+            && !(IsKatakana(before) && IsKatakana(after))
             && (!text.AsSpan().ContainsAnyInRange(FirstHiragana, LastHiragana) || BeginsPhrase(before, after))
             && !IsLast(text, at);
     }
@@ -44,6 +45,9 @@ public static class LineBreaks
     /// <summary>Japanese phrases end in hiragana and seldom begin with it. What stands in brackets is one of its own.</summary>
     private static bool BeginsPhrase(char before, char after) =>
         IsHiragana(after) ? "、。！？…".Contains(before) : IsHiragana(before) || char.IsPunctuation(before) || after is '（' or '「';
+
+    /// <summary>They spell one foreign word up to the next dot.</summary>
+    private static bool IsKatakana(char character) => character is >= 'ァ' and <= 'ヿ' and not '・';
 
     private static bool IsHiragana(char character) => character is >= FirstHiragana and <= LastHiragana;
 

@@ -26,26 +26,72 @@ internal static class TextFlow
     public static bool Break(List<Glyph> glyphs, float room, List<TextLine> lines)
     {
         lines.Clear();
+        var whole = true;
+        foreach (var (first, end) in Paragraphs(glyphs))
+            whole &= Break(glyphs, first, end, room, lines);
+        return whole;
+    }
+
+    /// <summary>
+    /// The same, but each paragraph is narrower where that takes no further line: until no short rest stands alone on its last,
+    /// or, evenly, as narrow as can be.
+    /// </summary>
+    public static bool BreakWell(List<Glyph> glyphs, float room, bool evenly, List<TextLine> lines, List<TextLine> narrower)
+    {
+        lines.Clear();
+        var whole = true;
+        foreach (var (first, end) in Paragraphs(glyphs))
+        {
+            var above = lines.Count;
+            whole &= Break(glyphs, first, end, room, lines);
+            while (lines.Count - above > 1 && (evenly || EndsInRest(lines, above)))
+            {
+                narrower.Clear();
+                if (!Break(glyphs, first, end, Widest(lines, above) - .01f, narrower) || narrower.Count > lines.Count - above)
+                    break;
+                lines.RemoveRange(above, lines.Count - above);
+                lines.AddRange(narrower);
+            }
+        }
+        return whole;
+    }
+
+    public static float Widest(List<TextLine> lines, int first = 0)
+    {
+        var width = 0f;
+        for (var i = first; i < lines.Count; i++)
+            width = MathF.Max(width, lines[i].Width);
+        return width;
+    }
+
+    private static bool EndsInRest(List<TextLine> lines, int first) => lines[^1].Width < ShortestRest * Widest(lines, first);
+
+    private static IEnumerable<(int First, int End)> Paragraphs(List<Glyph> glyphs)
+    {
         if (glyphs.Count == 0)
-            return true;
+            yield break;
+        var first = 0;
+        for (var i = 0; i < glyphs.Count; i++)
+        {
+            if (glyphs[i].Kind != GlyphKind.NewLine)
+                continue;
+            yield return (first, i);
+            first = i + 1;
+        }
+        yield return (first, glyphs.Count);
+    }
+
+    private static bool Break(List<Glyph> glyphs, int first, int end, float room, List<TextLine> lines)
+    {
         // A rectangle made as wide as its text must hold it after all the sums.
         room += .002f;
         var whole = true;
-        var first = 0;
         var gap = -1;
         var x = 0f;
         var atGap = 0f;
-        for (var i = 0; i < glyphs.Count; i++)
+        for (var i = first; i < end; i++)
         {
             var glyph = glyphs[i];
-            if (glyph.Kind == GlyphKind.NewLine)
-            {
-                End(i);
-                first = i + 1;
-                gap = -1;
-                x = 0;
-                continue;
-            }
             if (glyph.MayBreak && i > first)
             {
                 gap = i;
@@ -62,16 +108,16 @@ internal static class TextFlow
                 End(gap);
                 first = gap;
                 gap = -1;
-                x = x - atGap;
+                x -= atGap;
             }
             x += glyph.Advance;
         }
-        End(glyphs.Count);
+        End(end);
         return whole;
 
-        void End(int end)
+        void End(int next)
         {
-            var trimmed = end;
+            var trimmed = next;
             while (trimmed > first && glyphs[trimmed - 1].Kind == GlyphKind.Space)
                 trimmed--;
             var width = 0f;
@@ -80,35 +126,4 @@ internal static class TextFlow
             lines.Add(new(first, trimmed, width));
         }
     }
-
-    /// <summary>
-    /// The same, but narrower where that takes no further line: until no short rest stands alone on the last, or, evenly, as
-    /// narrow as can be.
-    /// </summary>
-    public static bool BreakWell(List<Glyph> glyphs, float room, bool evenly, List<TextLine> lines, List<TextLine> narrower)
-    {
-        var whole = Break(glyphs, room, lines);
-        while (
-            lines.Count > 1
-            && (evenly || EndsInRest(glyphs, lines))
-            && Break(glyphs, Widest(lines) - .01f, narrower)
-            && narrower.Count == lines.Count
-        )
-        {
-            lines.Clear();
-            lines.AddRange(narrower);
-        }
-        return whole;
-    }
-
-    public static float Widest(List<TextLine> lines)
-    {
-        var width = 0f;
-        foreach (var line in lines)
-            width = MathF.Max(width, line.Width);
-        return width;
-    }
-
-    private static bool EndsInRest(List<Glyph> glyphs, List<TextLine> lines) =>
-        lines[^1].Width < ShortestRest * Widest(lines) && glyphs[lines[^1].First - 1].Kind != GlyphKind.NewLine;
 }

@@ -151,10 +151,9 @@ public sealed partial class LocalizationManager
 
     /// <summary>In words, what <see cref="GetChapterAppearanceText"/> writes in marks.</summary>
     public string NameChapters(string marks) =>
-        SmartText.PlainFormat(
-            GetLocalizedString("ChaptersListed"),
-            string.Join(", ", marks.Split('C', StringSplitOptions.RemoveEmptyEntries))
-        );
+        SmartText.PlainFormat(GetLocalizedString("ChaptersListed"), List(marks.Split('C', StringSplitOptions.RemoveEmptyEntries)));
+
+    public string List(IEnumerable<string> names) => string.Join(GetLocalizedString("ListComma"), names);
 
     /// <summary>A word that stands alone, with the stop that the language has.</summary>
     public string AsSentence(string text) => Format("DotAtTheEndFormat", text);

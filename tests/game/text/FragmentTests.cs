@@ -28,7 +28,8 @@ public sealed partial class FragmentTests : GameTest
         World.Speak(language);
         var fragments = typeof(LocalizationManager)
             .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-            .Where(static method => method.ReturnType == typeof(string) && method.Name != nameof(texts.GetChapterAppearanceText));
+            .Where(static method => method.ReturnType == typeof(string))
+            .Where(static method => method.Name is not (nameof(texts.GetChapterAppearanceText) or nameof(texts.List)));
         foreach (var fragment in fragments)
         foreach (var flag in (bool[])[false, true])
         {

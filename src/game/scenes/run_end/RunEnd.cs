@@ -92,7 +92,7 @@ public static class RunEnd
                 enemy.EnemyCorruption.CorruptedAnimalData.GetLocalizedName()
             );
             // Long names need the whole line.
-            if (string.Join(", ", winners.Distinct()) is { Length: > 0 } names)
+            if (LocalizationManager.Instance.List(winners.Distinct()) is { Length: > 0 } names)
                 AddFact(words, "icons/fang").Value(names, TextSizes.Button).Gold();
         }
         var row = words.Row(Gaps.Padding);

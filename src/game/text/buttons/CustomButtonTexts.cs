@@ -45,7 +45,7 @@ public sealed class StartingDiceCustomButtonDescriptionData : CustomButtonDescri
             Name(face.BattleAction!, face.ActionValue)
             + (face.EnableSecondAction ? " + " + Name(face.SecondBattleAction!, face.SecondActionValue) : "")
         );
-        return $"{held.Amount} x {held.Dice.GetLocalizedName()}: {string.Join(", ", faces.Distinct())}";
+        return $"{held.Amount} x {held.Dice.GetLocalizedName()}: {Texts.List(faces.Distinct())}";
 
         string Name(BattleAction action, int value) => action.GetActionName() + blank + ActionFace.ValueText(value);
     }

@@ -241,7 +241,9 @@ public sealed class ControlMapper : Component
 
     private void AskAboutConflict(ControllerMap map, ActionElementMap? old, ActionElementMap wanted, ActionElementMap[] taken)
     {
-        var others = string.Join(", ", taken.Select(other => NameOf(other.ActionId, other.AxisContribution)).Distinct());
+        var others = LocalizationManager.Instance.List(
+            taken.Select(static other => NameOf(other.ActionId, other.AxisContribution)).Distinct()
+        );
         var canReplace = !IsNeeded(taken);
         var canSwap = old is not null && taken is [_];
         var message =

@@ -9,7 +9,7 @@ public sealed partial class CanvasRunStats
     private const int ModifiersPerLineBesideVirtues = 16,
         SmallestModifierSize = 50;
 
-    private const float ModifiersTitleWidthBesideVirtues = 172,
+    private const float ModifiersTitleWidthBesideVirtues = 206,
         VirtueScale = .62f,
         SentinelWidth = 460;
 

@@ -71,7 +71,7 @@ public static class PastRunsPage
         history.ScrollView = sections.Object.Parent!.Get<ScrollView>()!;
         var setup = sections.Row(0).Aligned(0, 1);
         history.SetupRow = setup.Object;
-        history.Virtues = new(setup.Column(0).Sized(width: 752));
+        history.Virtues = new(setup.Column(0).Sized(width: 718));
         history.Modifiers = new(setup.Column(RunStatsLines.Spacing).Grows());
         history.Paths = new(sections.Column(RunStatsLines.Spacing).OnParchment("records/leaf", new(0, 12, 0, 12)));
         history.Blessings = new(sections.Column(RunStatsLines.Spacing));

@@ -111,12 +111,13 @@ public static class DiceTemplates
         return view;
     }
 
-    /// <summary>One of two actions on a face. Its number can only grow to the right: the other's is right below or above it.</summary>
+    /// <summary>One of two actions on a face. On a small die both grow from its middle, over the rim of the face.</summary>
     private static ActionFaceInstance3D AddHalf(SceneObject frame, float y)
     {
         var action = AddAction(frame, new(-.2f, y + .01f), .72f, new(.13f, y), 36);
-        action.NumberGrowsFrom = new(-.25f, y, 0);
-        action.MostNumberScale = 1.4f;
+        action.Growing = action.Transform;
+        action.GrowsFrom = new(.01f, -.085f, 0);
+        action.LargestScale = 1.42f;
         return action;
     }
 
@@ -131,7 +132,7 @@ public static class DiceTemplates
         return thing.Add<ActionFaceInstance3D>(action =>
         {
             action.ActionImage = image;
-            action.Number = holder.Transform;
+            action.Growing = holder.Transform;
             action.ActionValue = value.Add<Label>(label =>
             {
                 label.FontSize = fontSize;

@@ -36,6 +36,14 @@ internal static class BattleSamples
 
     private static readonly string[] EnemyEffects = ["Boost", "Affliction", "ThickSkin", "Doom", "Agony", "Ruin", "Reinforced", "Barrier"];
 
+    /// <summary>What enemies' dice show that do two things at once.</summary>
+    private static readonly ShownFace[] FacesOfTwo =
+    [
+        new("Corrupt", 12, "EnemySelfShadowMantleAction", 14),
+        new("AllTargetsCorrupt", 4, "ConfuseHex", 1),
+        new("Corrupt", 6, "Wound", 1),
+    ];
+
     private static World World => World.Current;
 
     /// <summary>All that the rules let a battle hold at once. Nobody in it falls soon, so that it can be measured.</summary>
@@ -54,6 +62,8 @@ internal static class BattleSamples
     private static void BeginFullest(Action equip)
     {
         Begin(area: 1, "BullGate", equip, Dress);
+        foreach (var (enemy, face) in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Zip(FacesOfTwo))
+            face.PutOn(enemy.DiceActivation.BasicDiceInstance!);
         var player = BattleHandler.Instance.PlayerSceneObject!;
         var meter = player.Get<PlayerCorruptionStats>()!;
         meter.SetCorruption(4, meter.MaxCorruption);

@@ -16,27 +16,27 @@ public sealed class ActionFaceInstance3D : Component
     /// <summary>Tells a value that something has raised.</summary>
     public SpriteRenderer Raised { get; set; } = null!;
 
-    /// <summary>Holds the number and its marks.</summary>
-    public Transform Number { get; set; } = null!;
+    /// <summary>What is larger on a small die: the number with its marks, or the icon as well.</summary>
+    public Transform Growing { get; set; } = null!;
 
-    public float MostNumberScale { get; set; } = float.PositiveInfinity;
+    public float LargestScale { get; set; } = float.PositiveInfinity;
 
-    /// <summary>The place on the face that stays where it is while the number grows.</summary>
-    public Vector3 NumberGrowsFrom { get; set; } = new(.02f, -.2f, 0);
+    /// <summary>The place on the face that stays where it is while the rest grows.</summary>
+    public Vector3 GrowsFrom { get; set; } = new(.02f, -.2f, 0);
 
     public int Order
     {
         set => ActionImage.Order = ActionValue.Order = WayUp.Order = Raised.Order = value;
     }
 
-    /// <param name="numberScale">A larger number grows beyond the face's edge, and leaves the icon free.</param>
-    public void Initialize(ShownAction shown, float numberScale)
+    /// <param name="scale">What is larger grows beyond the face's edge, and the number leaves the icon free.</param>
+    public void Initialize(ShownAction shown, float scale)
     {
         iconColor = shown.IconColor;
         valueColor = shown.IsKnown ? Colors.Paled(shown.ValueColor) : shown.ValueColor;
-        var scale = Math.Min(numberScale, MostNumberScale);
-        Number.LocalScale = new(scale);
-        Number.LocalPosition = NumberGrowsFrom * (1 - scale);
+        scale = Math.Min(scale, LargestScale);
+        Growing.LocalScale = new(scale);
+        Growing.LocalPosition = GrowsFrom * (1 - scale);
         ActionImage.Sprite = shown.Icon;
         ActionImage.Color = iconColor;
         ActionValue.Text = shown.Value;

@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>The name above a unit that is pointed at.</summary>
 public sealed class TooltipNameInstance : Component
 {
-    private const float AboveHead = 24,
-        SecondsAway = 1.6f;
+    private const float AboveHead = 24;
 
     private Routine? fade,
         delayedShow;
@@ -37,10 +36,10 @@ public sealed class TooltipNameInstance : Component
             FadeTo(value ? 1 : 0);
     }
 
-    /// <summary>A number is about to rise through the name's place.</summary>
-    public void MakeWay()
+    /// <summary>Something that is read for so long is about to rise through the name's place.</summary>
+    public void MakeWay(float seconds)
     {
-        awayUntil = World.Clock.Seconds + SecondsAway;
+        awayUntil = Math.Max(awayUntil, World.Clock.Seconds + seconds);
         CanvasGroup.Alpha = 0;
         Fade(isWanted, withDelay: false);
     }

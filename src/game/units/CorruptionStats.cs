@@ -19,6 +19,8 @@ public abstract class CorruptionStats : Component
     private const float LowTop = .9f,
         HighestFace = .5f;
 
+    private const float SecondsOfNumber = 1.6f;
+
     private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
     private readonly HitRows hitRows = new();
     private Routine? updateCorruptionDelayRoutine,
@@ -330,7 +332,7 @@ public abstract class CorruptionStats : Component
     /// <summary>Numbers rise to the left and to the right in turn, faster when there are many.</summary>
     private IEnumerator SpawnPurifyCorruptFeedbacks()
     {
-        Object.Get<TargetInstance>()?.TooltipNameInstance?.MakeWay();
+        Object.HideName(SecondsOfNumber);
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
         var pause = Wait.Seconds(feedbacks.Count > 2 ? .1 : .2);
         while (feedbacks.TryDequeue(out var next))

@@ -5,7 +5,8 @@ namespace Ondrel;
 /// <summary>Shows what happens to a unit's effects one after another, so that a burst of them can be read.</summary>
 public sealed class UnitFeedbackHandler : Component
 {
-    private const float TimeBetweenFeedbacks = .6f;
+    private const float TimeBetweenFeedbacks = .6f,
+        SecondsOfPlate = 2.2f;
 
     private readonly Queue<Action> feedbacks = [];
 
@@ -96,6 +97,7 @@ public sealed class UnitFeedbackHandler : Component
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
         while (feedbacks.TryDequeue(out var feedback))
         {
+            Object.HideName(SecondsOfPlate);
             feedback();
             yield return Wait.Seconds(TimeBetweenFeedbacks);
         }

@@ -31,6 +31,9 @@ public static class UnitParts
 
         /// <summary>Only for a sentinel.</summary>
         public CompanionInitializer Sentinel => unit.Get<CompanionInitializer>()!;
+
+        /// <summary>For whatever rises from the unit and is read for so long.</summary>
+        public void HideName(float seconds) => unit.Get<TargetInstance>()?.TooltipNameInstance?.MakeWay(seconds);
     }
 
     /// <summary>Not every unit does: one that has just been defeated is in the battle until the queue sees it off.</summary>

@@ -115,6 +115,35 @@ public sealed class BattleHudTests : IDisposable
         Assert.Equal((true, 0f), (enemy.IsActive, name.CanvasGroup.Alpha));
     }
 
+    [Fact]
+    public void The_name_of_an_enemy_makes_way_for_what_rises_from_it()
+    {
+        using var battle = Arena.With("Vevuvu").Against("TideCrab", 50);
+        var name = battle.Enemy.Get<TargetInstance>()!.TooltipNameInstance!;
+        name.Fade(value: true, withDelay: false);
+        battle.World.Step(60);
+        Assert.Equal(1, name.CanvasGroup.Alpha);
+        battle.Give(battle.Enemy, "AfflictionEffect", 2);
+        ExpectHiddenBy<OmenEffectFeedback>();
+        var stats = battle.Enemy.EnemyCorruption;
+        stats.Corrupt((int)stats.MaxOverCorruption);
+        ExpectHiddenBy<OverCorruptedFeedback>();
+
+        void ExpectHiddenBy<T>()
+            where T : FeedbackInstance
+        {
+            for (var steps = 0; FeedbackCanvas.Instance.Object.GetBelow<T>() is null; steps++)
+            {
+                Assert.True(steps < 600, $"No {typeof(T).Name} rose");
+                battle.World.Step();
+            }
+            for (var risen = battle.World.Clock.Seconds; battle.World.Clock.Seconds < risen + 1; battle.World.Step())
+                Assert.Equal(0, name.CanvasGroup.Alpha);
+            battle.World.Step(300);
+            Assert.Equal(1, name.CanvasGroup.Alpha);
+        }
+    }
+
     /// <summary>Names, effects and alarms, over the last of three enemies.</summary>
     [Fact]
     public void All_that_is_written_over_a_unit_stays_on_the_picture()

@@ -72,10 +72,9 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
             Debug.Log("corruptionStats.CurrentCorruption > 0");
             yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
             Debug.Log("Over Corruption: Feedback");
-            PoolHandler
-                .Instance.GetObject(UnitTemplates.OverCorruptedFeedback)
-                .Get<OverCorruptedFeedback>()!
-                .PlayOverCorruptedFeedback(Enemy.Transform.Position);
+            var alarm = PoolHandler.Instance.GetObject(UnitTemplates.OverCorruptedFeedback).Get<OverCorruptedFeedback>()!;
+            Enemy.HideName(alarm.DelayToStore);
+            alarm.PlayOverCorruptedFeedback(Enemy.Transform.Position);
             ShakeOverCorruptionAction();
             if (CorruptedAnimalSpriteControl.AnimationSkeletonTransform is { } body)
                 RoutineUtility.ShakeRoutine(this, body, ShakeDuration, CorruptedAnimalShakePower);

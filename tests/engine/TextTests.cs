@@ -50,6 +50,7 @@ public sealed class TextTests : IDisposable
     [InlineData("「サンゴ」ってキャー！", "「サンゴ」って|キャー！")]
     [InlineData("4以上の浄化で泡が1つ弾け、さらに2浄化される。", "4以上の|浄化で|泡が|1つ|弾け、|さらに|2浄化される。")]
     [InlineData("砂時計モジュール・ゼロ", "砂|時|計|モジュール・|ゼロ")]
+    [InlineData("防ぎ、その後加護が1減る。", "防ぎ、|その後加護が|1減る。")]
     [InlineData("番人1体（可）を選ぶ。", "番人1体|（可）を|選ぶ。")]
     [InlineData("방어를 얻고", "방어를 |얻고")]
     [InlineData("a \uFFFCb和\uFFFCc", "a |\uFFFCb|和|\uFFFCc")]

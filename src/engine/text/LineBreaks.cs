@@ -13,6 +13,9 @@ public static class LineBreaks
     private const char FirstHiragana = 'ぁ',
         LastHiragana = 'ゟ';
 
+    /// <summary>Goes with the word before it, as in その後.</summary>
+    private const char Afterwards = '後';
+
     /// <summary>A question mark after a blank, as French writes it, stays on its line. So does the first word of a quotation.</summary>
     private const string KeepsItsBlank = "!?:;%»";
     private const char OpeningQuote = '«';
@@ -44,7 +47,9 @@ public static class LineBreaks
 
     /// <summary>Japanese phrases end in hiragana and seldom begin with it. What stands in brackets is one of its own.</summary>
     private static bool BeginsPhrase(char before, char after) =>
-        IsHiragana(after) ? "、。！？…".Contains(before) : IsHiragana(before) || char.IsPunctuation(before) || after is '（' or '「';
+        IsHiragana(after)
+            ? "、。！？…".Contains(before)
+            : IsHiragana(before) && after != Afterwards || char.IsPunctuation(before) || after is '（' or '「';
 
     /// <summary>They spell one foreign word up to the next dot.</summary>
     private static bool IsKatakana(char character) => character is >= 'ァ' and <= 'ヿ' and not '・';

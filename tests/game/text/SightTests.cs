@@ -62,6 +62,17 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void With_a_full_hand_the_tooltip_of_the_end_of_the_turn_still_points_at_its_button()
+    {
+        using var world = Workshop.NewWorld(1);
+        using var _ = world.Enter();
+        BattleSamples.FullestBattle();
+        Assert.Single(AllOf<EndTurnButton>()).Object.Get<ZoomableInstance>()!.BeginHover();
+        World.Step(StepsToOpen);
+        Assert.True(Assert.Single(FindTooltips()).ActionDescriptionInstancePositioner.Pointer.Object.IsActive);
+    }
+
+    [Fact]
     public void While_dice_are_chosen_no_tooltip_touches_a_key()
     {
         using var battle = BeginPlain("Reroll");

@@ -14,13 +14,16 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     public const float WeightOfVital = 3;
 
     /// <summary>A key is so small that it is to be seen with its rim.</summary>
-    private const float RimOfKey = .12f;
+    private const float RimOfKey = .18f;
 
     /// <summary>A panel this large is ground for other things.</summary>
     private const float GroundArea = 45;
 
     /// <summary>A text or an effect can be read again in a moment. The dice, gauges and buttons are what is played with.</summary>
     private const float WeightOfWords = .4f;
+
+    /// <summary>The dice that lie beside the hand are looked at now and then.</summary>
+    private const float WeightOfBowl = 1;
 
     /// <summary>Nobody reads what is fainter.</summary>
     private const float LeastAlpha = .4f;
@@ -52,6 +55,8 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
                 things.Add(new(outline, WeightOfLarge));
             else if (what.Object.GetAbove<BaseNodeView>() is { IsLeftBehind: true })
                 things.Add(new(outline, WeightOfWords));
+            else if (what.Object.GetAbove<DiceBagDiscardButton>() is not null)
+                things.Add(new(outline, WeightOfBowl));
             else if (isPressed && FindPlayedWith(what.Object) is { } whole)
                 playedWith[whole] = playedWith.TryGetValue(whole, out var rest) ? rest.Union(outline) : outline;
             else if (IsKey(what))

@@ -10,6 +10,9 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceInstance : ActionInstance
 {
+    /// <summary>The number on an enemy's or a sentinel's die reaches down to the frame of the focus.</summary>
+    private static readonly Vector3 RoomForNumber = new(0, -.07f, 0);
+
     /// <summary>There while something waits for the die to come home. A throw cuts that flight short, and ends the wait.</summary>
     private Action? afterGoBackToOriginalPositionAction;
 
@@ -63,6 +66,7 @@ public sealed class DiceInstance : ActionInstance
         Dice = dice;
         ActionOwner = owner;
         DiceOwnerEnum = diceOwnerEnum;
+        OffsetHighlightPosition = diceOwnerEnum == DiceOwnerEnum.PLAYER ? default : RoomForNumber;
         HideDiceFace = hideDiceFace;
         ActionEnabled = true;
         afterGoBackToOriginalPositionAction = null;

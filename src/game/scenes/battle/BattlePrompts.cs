@@ -7,7 +7,7 @@ public static class BattlePrompts
 
     public static void Add(SceneObject table, GameStateManager states)
     {
-        var column = new Box(table).At(212, 912, 196, 160).Column(Gaps.Tight).Aligned(0, .5f);
+        var column = new Box(table).At(206, 912, 186, 160).Column(Gaps.Tight).Aligned(0, .5f);
         var row = JoystickKeyboardGlyphPanelBase.Add<BattleJoystickKeyboardGlyphPanel>(column, Places);
         var prompts = PromptChannels.Current;
         row.Object.When(prompts.OnMovedToDiceInstance, row.OnMovedToDiceInstance)

@@ -58,7 +58,7 @@ public sealed class NameTests
     }
 
     private static string NamesOf(IEnumerable<CorruptedAnimalData> enemies) =>
-        string.Join(", ", enemies.Select(static enemy => enemy.GetLocalizedName()).Distinct());
+        LocalizationManager.Instance.List(enemies.Select(static enemy => enemy.GetLocalizedName()).Distinct());
 
     private static IEnumerable<T> Shown<T>(World world)
         where T : Component => world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<T>());

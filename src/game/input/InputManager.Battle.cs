@@ -78,12 +78,32 @@ public sealed partial class InputManager
             && Vector3.Distance(place, CurrentActionInstance.OriginalCastPosition) > NoTargetSelectionCastStateMouseRange;
     }
 
+    /// <summary>
+    /// Once a step while the last cast plays out. What is pressed meanwhile can be dragged as soon as the player may choose again,
+    /// and says that it was too early if it is let go before.
+    /// </summary>
+    public void TouchEarlyInput()
+    {
+        if (World.Devices.WasPressed(MouseButton.Left))
+        {
+            actionInstanceTouched =
+                FindPointed() is { } wanted && wanted.CanDrag(GameStateManager.Instance.ChooseActionState) ? wanted : null;
+            waitingForTargetOrDiceMode &= actionInstanceTouched is null;
+            draggingStart = GetActionInstanceConvertedMousePosition();
+        }
+        else if (World.Devices.WasReleased(MouseButton.Left) && actionInstanceTouched.OrNull() is { Object.IsActive: true } missed)
+        {
+            actionInstanceTouched = null;
+            missed.PlayCantUseActionFeedback();
+        }
+    }
+
     /// <summary>Once a step in states in which things can be dragged.</summary>
     public void TouchDragInput()
     {
         if (World.Devices.WasPressed(MouseButton.Left))
         {
-            actionInstanceTouched = World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
+            actionInstanceTouched = FindPointed();
             if (actionInstanceTouched is not null)
             {
                 if (waitingForTargetOrDiceMode && CurrentActionInstance is { } waiting)
@@ -118,7 +138,7 @@ public sealed partial class InputManager
         if (!World.Devices.WasPressed(MouseButton.Left) || CurrentActionInstance is not { } held)
             return;
         var states = GameStateManager.Instance;
-        var wanted = World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
+        var wanted = FindPointed();
         var isChoice = states.CurrentState == states.DiceTargetCastState && wanted is DiceInstance;
         if (wanted is null || wanted == held || isChoice || !wanted.CanDrag(states.ChooseActionState))
             return;
@@ -178,6 +198,8 @@ public sealed partial class InputManager
         KillActionInstanceMovementTween();
         actionInstance.JoystickActionCanceled();
     }
+
+    private ActionInstance? FindPointed() => World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
 
     /// <summary>While an action chooses dice, it says why it doesn't take one.</summary>
     private static bool CanLeave(ActionInstance touched) =>

@@ -88,6 +88,42 @@ public sealed class InterruptionTests
         battle.Cast(thing, on: battle.Enemy);
     }
 
+    /// <summary>Quick players drag one die after the other, and don't wait until the last blow has landed.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_pressed_while_the_last_cast_plays_out_is_dragged_once_it_may_be_or_tells_that_it_was_too_early(bool isLetGo)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var (first, next) = (battle.Hand[1], battle.Hand[3]);
+        var mouse = new Mouse(battle.World);
+        battle.Play(gestures => gestures.Drag(first.Object, () => Gestures.OnStage(battle.Enemy)));
+        battle.Play(static gestures => gestures.Wait(4));
+        mouse.MoveTo(Gestures.PlaceOf(next.Object));
+        mouse.Press();
+        battle.Play(static gestures => gestures.Wait(2));
+        mouse.MoveTo(new(0, 0));
+        var body = next.ActionInstanceOutlineHandler.TransformToShake;
+        var rest = body.LocalPosition;
+        var hasShaken = false;
+        Assert.False(States.IsOnChooseActionState);
+        if (isLetGo)
+            mouse.Release();
+        battle.Until(() =>
+        {
+            hasShaken |= body.LocalPosition != rest;
+            return next.Dragging || States.IsOnChooseActionState && isLetGo;
+        });
+        Assert.Equal((isLetGo, !isLetGo), (hasShaken, next.Dragging));
+        if (isLetGo)
+            return;
+        mouse.MoveTo(Gestures.OnStage(battle.Enemy));
+        battle.Play(static gestures => gestures.Wait(2));
+        mouse.Release();
+        battle.Do(static () => { });
+        Assert.DoesNotContain(next, battle.Hand);
+    }
+
     /// <summary>Another die that came home in the meantime has made the battle forget what is held.</summary>
     [Fact]
     public void A_die_that_is_held_unnoticed_does_not_keep_the_queue_from_giving_control_back()

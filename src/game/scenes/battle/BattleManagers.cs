@@ -31,6 +31,10 @@ public static class BattleManagers
             new OnMouseOverDiceTargetCastState(),
         ];
         states.ChooseEnemyDiceState.MouseActions = [new ChooseDiceStateMouseAction(), new OnMouseOverDiceTargetCastState()];
+        foreach (
+            var busy in (GameState[])[states.NoInteractionState, states.ActionsQueueState, states.DrawDiceState, states.RerollingDiceState]
+        )
+            busy.MouseActions = [new EarlyPressMouseAction()];
         states.ChooseActionState.JoystickActions = [new ChooseActionStateJoystickAction()];
         states.ChooseActionStateInspectOnly.JoystickActions = [new ChooseActionStateInspectOnlyJoystickAction()];
         states.ChooseActionTutorialDicePreviewState.JoystickActions =

@@ -47,13 +47,11 @@ public sealed class OfferLessonTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_dice_can_be_turned_up_at_any_time_of_the_lesson(bool withPad)
+    public void The_dice_can_be_turned_up_only_while_the_lesson_tells_of_them(bool withPad)
     {
         using var node = new NodeTest("SentinelShop", withLessons: true, withPad: withPad);
         node.StepUntil(static () => FirstStart.Line is not null);
         var button = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.SwitchBetweenDiceCompanionButton;
-        Switch();
-        Assert.False(button.ShowingCompanion);
         Switch();
         Assert.True(button.ShowingCompanion);
         while (FirstStart.Line != "SentinelLessonDice")

@@ -90,21 +90,23 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         InvokeAlternatives.Invoke(this, DelayToHighlight, HighlightSentinels);
     }
 
-    /// <summary>The shop doesn't hear the player yet, but who wants to see the dice needn't wait for the end of the lesson.</summary>
+    /// <summary>The shop doesn't hear the player yet, but whoever is told of the button that shows the dice can try it.</summary>
     protected override void Step()
     {
         if (!IsAskedForDice())
             return;
         sentinelShopPanel.SwitchBetweenDiceCompanionButton.PressButton();
-        if (isTellingOfDice)
-            MoveLightTo(Sentinels, Pointing, afterHighlightAction: null);
+        MoveLightTo(Sentinels, Pointing, afterHighlightAction: null);
     }
 
     private bool IsAskedForDice() =>
-        Input.IsJoystickBeingUsed
-            ? !Input.IsPaused && Input.GetPlayButtonUp()
-            : World.Devices.WasPressed(MouseButton.Left)
-                && ShowDiceButton.GetOutline().Contains(World.Devices.MousePoint.ConvertToVector2());
+        isTellingOfDice
+        && (
+            Input.IsJoystickBeingUsed
+                ? !Input.IsPaused && Input.GetPlayButtonUp()
+                : World.Devices.WasPressed(MouseButton.Left)
+                    && ShowDiceButton.GetOutline().Contains(World.Devices.MousePoint.ConvertToVector2())
+        );
 
     private void End()
     {

@@ -40,6 +40,13 @@ public sealed class DiceInstanceTests : TableTest
         die.UpdateDiceFace(updateOutline: true);
         Wait(.5);
         Assert.Equal(mark, Marks());
+        // In a throw, nobody knows yet what will have to be used.
+        die.SetDiceState(DiceState.Rolling);
+        Wait(.5);
+        Assert.Equal("", Marks());
+        die.SetDiceState(DiceState.FinishedRolling);
+        Wait(.5);
+        Assert.Equal(mark, Marks());
         die.SetDisableDiscard(false);
         die.ToggleActionEnabled(false);
         Wait(.5);

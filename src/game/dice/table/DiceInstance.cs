@@ -110,6 +110,7 @@ public sealed class DiceInstance : ActionInstance
         SetDisableDiscard(
             face.Timeless || face.BattleAction?.Timeless == true || face.EnableSecondAction && face.SecondBattleAction?.Timeless == true
         );
+        Outline.UpdateOutlineAndMustUse();
     }
 
     /// <summary>Puts the die there for good.</summary>

@@ -24,11 +24,14 @@ public sealed class DieMark : Component
     }
 
     private static bool StaysInHand(DiceInstance die) =>
-        die is { DisableDiscard: true, DiceOwnerEnum: DiceOwnerEnum.PLAYER, HideDiceFace: false };
+        die is { DisableDiscard: true, DiceOwnerEnum: DiceOwnerEnum.PLAYER } && IsRead(die);
 
     private static bool MustBeUsed(DiceInstance die) =>
-        die is { ActionEnabled: true, HideDiceFace: false, ActionInstanceOutlineHandler.MustUse: true }
-        && die.DiceOwnerEnum != DiceOwnerEnum.ENEMY;
+        die is { ActionEnabled: true, DiceOwnerEnum: not DiceOwnerEnum.ENEMY, ActionInstanceOutlineHandler.MustUse: true } && IsRead(die);
+
+    /// <summary>Until a throw is over, the die still counts as showing what it has rolled before.</summary>
+    private static bool IsRead(DiceInstance die) =>
+        die is { HideDiceFace: false, DiceState: not (DiceState.WaitingToBeRolled or DiceState.Rolling) };
 
     private static void Add(DiceModel model, string picture, Vector3 place, Func<bool> isWorn)
     {

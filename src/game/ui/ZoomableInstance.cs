@@ -123,6 +123,15 @@ public class ZoomableInstance : Component
             EndTooltip();
     }
 
+    /// <summary>Something comes up that the player has to see: the tooltip makes way, and opens again where there is room.</summary>
+    public void MoveTooltip()
+    {
+        if (!MouseOver)
+            return;
+        EndTooltip();
+        ShowTooltip();
+    }
+
     /// <summary>Opens the tooltip after its delay.</summary>
     public void ShowTooltip()
     {

@@ -1,3 +1,4 @@
+using Hollowlantern.Core;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -85,6 +86,37 @@ public sealed class ShopTests
         node.Rest();
         Assert.False(table.Object.IsHidden);
         Assert.Same(table.Scenario, table.Scenery.Object.Parent);
+    }
+
+    /// <summary>The player has read about a ware, presses it, and then looks for the button that buys it.</summary>
+    [Theory]
+    [InlineData("ForgeShop")]
+    [InlineData("EpicShop")]
+    public void No_tooltip_of_a_picked_ware_lies_over_the_keepers_answer(string shop)
+    {
+        using var node = Visit(shop, shards: 5000);
+        var panel = node.Shop<ShopPanel>();
+        var answer = panel.Object.GetBelow<DialogueAntiquarianShopUI>()!;
+        SceneObject[] needed = [answer.DialogueText.Object, panel.ConfirmButtonZoomableInstance.Object];
+        var tooltips = 0;
+        foreach (var item in panel.Object.AllBelow<ShopItemInstance>().Where(static item => item.IsShopItemInstanceActive))
+        {
+            answer.UnitDialogue.DialogueBoxSceneObject!.SetActive(false);
+            node.Play(hand =>
+            {
+                hand.RightClick(() => Gestures.PlaceOf(item.Object));
+                hand.Wait(60);
+                hand.Click(item.Object);
+                hand.Wait(60);
+            });
+            foreach (var tooltip in World.Current.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>()))
+            {
+                tooltips++;
+                var column = tooltip.Column.Object.GetDrawnOutline();
+                Assert.DoesNotContain(needed, thing => thing.GetOutline().Intersects(column));
+            }
+        }
+        Assert.True(tooltips > 0);
     }
 
     [Fact]

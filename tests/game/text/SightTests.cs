@@ -84,6 +84,22 @@ public sealed class SightTests
         Assert.DoesNotContain(FindKeys(), key => key.GetDrawnOutline().Expand(Rim).Intersects(tooltip));
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("de")]
+    [InlineData("ja")]
+    public void A_tooltip_makes_way_for_the_line_that_says_why_something_cannot_be_used(string language)
+    {
+        using var battle = BeginPlain("Purify");
+        Workshop.Speak(World, language);
+        Focus(battle.Show(battle.Hand[0], new("Insight", 2)));
+        World.Step(StepsToOpen);
+        battle.Play(static hand => hand.Tap(Key.Return));
+        World.Step(StepsToOpen);
+        var tooltip = Assert.Single(FindTooltips()).Column.Object.GetDrawnOutline();
+        Assert.DoesNotContain(TooltipObstacle.GetOutlines(), obstacle => obstacle.Intersects(tooltip));
+    }
+
     /// <summary>Whoever has picked something up has read about it, and now looks for a target.</summary>
     [Fact]
     public void What_is_held_has_no_tooltip()

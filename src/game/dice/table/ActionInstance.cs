@@ -184,6 +184,7 @@ public abstract class ActionInstance : ZoomableInstance
     {
         PlayCantUseActionFeedback();
         DiceTargetCastSpacePanel.InstanceOrNull?.Refuse("NoEffectNow", ActionFace.BattleAction!);
+        MoveTooltip();
     }
 
     /// <summary>Only now, back in its place, the action lets the player choose again.</summary>

@@ -25,6 +25,8 @@ public sealed class DialogueAntiquarianShopUI : Component
         DialogueText.Align = isAffordable ? TextAlign.Center : TextAlign.Left;
         ConfirmButtonHolder.SetActive(isAffordable);
         UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isAffordable, warningDialogueBox: false);
+        foreach (var ware in pressed.AllBelow<ZoomableInstance>())
+            ware.MoveTooltip();
     }
 
     /// <summary>Every purchase passes here, and is checked once more before any card gives its goods.</summary>

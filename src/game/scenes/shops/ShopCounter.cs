@@ -47,6 +47,7 @@ internal static class ShopCounter
         var text = speech.Value(size: TextSizes.Button).Grows();
         text.Color = Colors.Ink;
         DialogueBox.AddTo(speech.Object, text);
+        speech.Object.Add<TooltipObstacle>();
         speech.Object.SetActive(false);
         var holder = speech.Row();
         var keeper = panel.Screen.Content.Add<DialogueAntiquarianShopUI>(keeper =>

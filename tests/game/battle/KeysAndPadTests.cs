@@ -604,6 +604,22 @@ public sealed class KeysAndPadTests
         Assert.Equal((true, true), (PrecisionBot.Panel.IsWaitingForPick, lifted.Object.IsActive));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_key_of_the_meter_leads_to_the_virtues_from_a_closer_look_too(bool isAtDie)
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "Purify", 1).Against("TideCrab", 20);
+        ZoomableInstance looked = isAtDie ? battle.Hand[1] : battle.Enemy.GetBelow<TargetUnitZoomableInstance>()!;
+        Input.CurrentZoomableInstance!.EndHover();
+        Input.GoToZoomableInstance(looked);
+        Tap(battle, Key.Tab, Key.C);
+        Assert.Equal((battle.Virtue(0), false), (Input.CurrentZoomableInstance, Input.OnMouseRightClickPreviewDice.DicePreviewOn));
+        // The virtue answers, and no longer the look.
+        Tap(battle, Key.Return);
+        Assert.Equal(battle.Virtue(0), BattleHandler.Instance.CurrentActionInstance);
+    }
+
     private static void Tap(Arena battle, params Key[] keys) =>
         battle.Play(hand =>
         {

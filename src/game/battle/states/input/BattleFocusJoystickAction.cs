@@ -21,6 +21,8 @@ public abstract class BattleFocusJoystickAction : Action
 
     protected static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
 
+    private bool AllowsShortcuts => !TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial;
+
     private static PromptChannels Prompts => PromptChannels.Current;
 
     public override void OnStartState()
@@ -52,6 +54,8 @@ public abstract class BattleFocusJoystickAction : Action
     {
         if (!InputManager.IsBattleInputEnabled || InputManager.IsUpperHUDShowingMap)
             return;
+        if (AllowsShortcuts && InputManager.GetCorruptionMeterButtonUp())
+            EndCloserLook();
         if (InputManager.OnMouseRightClickPreviewDice.DicePreviewOn)
         {
             if (InputManager.GetConfirmCanceInspectOrPlayButtonUp())
@@ -89,7 +93,7 @@ public abstract class BattleFocusJoystickAction : Action
         InputManager.CheckFocusGrid();
         if (InputManager.IsFocusGridOutdated)
             Refresh();
-        if (!TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial && (ReadShoulders() || ReadShortcuts()))
+        if (AllowsShortcuts && (ReadShoulders() || ReadShortcuts()))
             return;
         if (InputManager.GetInspectButtonUp())
         {
@@ -141,6 +145,15 @@ public abstract class BattleFocusJoystickAction : Action
         InputManager.TurnOffDicePreview(tutorialDicePreview: false);
         MoveTo(next);
         InputManager.TurnOnDicePreview();
+    }
+
+    /// <summary>The key that leads to the virtues stays in sight, and means the same.</summary>
+    private void EndCloserLook()
+    {
+        if (InputManager.OnMouseRightClickPreviewDice.DicePreviewOn)
+            InputManager.TurnOffDicePreview(TutorialDicePreview);
+        if (inspectedUnit is not null)
+            EndInspection(inspectedUnit);
     }
 
     private void EndInspection(TargetUnitZoomableInstance unit)

@@ -27,7 +27,7 @@ public static class Managers
         new SceneObject("Localization").Add<LocalizationManager>();
         NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", Layers.Notices);
-        saving.NewPicture("icons/book", 896, 424);
+        saving.NewPicture("icons/save", 896, 424);
         var fade = saving.Add<FadeCanvasGroup>();
         saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
         return managers;

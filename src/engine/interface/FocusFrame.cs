@@ -10,6 +10,19 @@ public sealed class FocusFrame : Component
     /// <summary>How far the frame reaches beyond the control.</summary>
     public float Margin { get; set; } = 10;
 
+    /// <summary>Round something that is still to appear a frame would be empty. Of what is half seen, all of it is.</summary>
+    public static float AlphaRound(SceneObject thing)
+    {
+        var alpha = 1f;
+        for (var group = thing.GetAbove<CanvasGroup>(); group is not null; group = group.Object.Parent?.GetAbove<CanvasGroup>())
+        {
+            alpha *= group.Alpha;
+            if (group.IgnoresParents)
+                break;
+        }
+        return Math.Min(1, 2 * alpha);
+    }
+
     protected internal override void Wake()
     {
         frame = Object.Get<Graphic>()!;
@@ -23,6 +36,7 @@ public sealed class FocusFrame : Component
         frame.Enabled = World.Focus.Shown is { } control && control.Object.Parent?.GetAbove<DropDown>() is null;
         if (!frame.Enabled || World.Focus.Shown is not { Rect: var target })
             return;
+        frame.Color = frame.Color with { A = AlphaRound(target.Object) };
         var scale = target.WorldScale / frame.Rect.WorldScale;
         frame.Rect.Position = target.PointToWorld(new(target.Rect.Center, 0));
         frame.Rect.AnchoredPosition += new Vector2(World.Focus.Shake, 0);

@@ -67,6 +67,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
         var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
         var middle = item.CustomHighlightSceneObject?.GetOutline().Center ?? outline.Center;
         var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
+        frame.SetAlpha(FocusFrame.AlphaRound(item.Object));
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? TinyFrame : 1);
         frame.Rect.Position = new Vector3(middle, 0) + item.OffsetHighlightPosition;
         frame.Rect.AnchoredPosition += new Vector2(World.Focus.Shake, 0);

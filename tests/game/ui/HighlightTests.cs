@@ -52,6 +52,21 @@ public sealed class HighlightTests : GameTest
         Assert.Equal(266, Frame.Rect.Size.Y, .1f);
     }
 
+    /// <summary>A panel has its focus before it has faded in, and its pictures may take a while.</summary>
+    [Fact]
+    public void Nothing_frames_what_is_not_seen_yet()
+    {
+        var button = NewThing(0, 2);
+        var panel = new SceneObject("Panel").Add<CanvasGroup>(static group => group.Alpha = 0);
+        button.Object.SetParent(panel.Object, keepPlace: false);
+        highlight.MoveToNextZoomableInstance(button);
+        World.Step();
+        Assert.Equal(0, Frame.Color.A);
+        panel.Alpha = .5f;
+        World.Step();
+        Assert.Equal(1, Frame.Color.A);
+    }
+
     private static ZoomableInstance NewThing(float x, float size)
     {
         var thing = new SceneObject("Thing");

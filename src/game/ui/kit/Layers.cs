@@ -24,6 +24,7 @@ public static class Layers
 
     /// <summary>What passes over the fighters lies under all that tells of them: gauges, effects and what rises from the units.</summary>
     public static readonly DrawLayer TurnBanner = new(SortingLayer.Stage, 7),
+        DiceShadows = new(SortingLayer.Stage, 7),
         DiceTrails = new(SortingLayer.Stage, 8);
 
     /// <summary>The fire behind the number of a soul's heat.</summary>
@@ -33,8 +34,7 @@ public static class Layers
     public static readonly DrawLayer Hearts = new(SortingLayer.Stage, 11, Space.Stage);
     public static readonly DrawLayer Feedbacks = new(SortingLayer.Stage, 20, Space.Stage);
 
-    // The dice lie above these three and take their order from where they are.
-    public static readonly DrawLayer DiceShadows = new(SortingLayer.Table, -1000);
+    // The dice lie above these two and take their order from where they are.
     public static readonly DrawLayer TableButtons = new(SortingLayer.Table, -900);
     public static readonly DrawLayer CastSlots = new(SortingLayer.Table, -800);
 

@@ -8,6 +8,9 @@ public sealed class PlayerSpriteControl : SpriteControl
     private const int FramesBeforeSound = 6;
     private const float LightSeconds = .4f;
 
+    /// <summary>As far down as a frame can go round the player without a line through the hearts.</summary>
+    private const float AboveHearts = -1.24f;
+
     private static readonly Color Decayed = Color.Hex("#7C6E9E");
 
     private static readonly AnimationType[] Uninterrupted =
@@ -132,7 +135,7 @@ public sealed class PlayerSpriteControl : SpriteControl
         AnimationData = character.AnimationData;
         UnitsMiscData = character.UnitsMiscData;
         SpawnSkeletonAnimation();
-        Object.Get<HitArea>()?.Rect = new(-1.25f, UnitTemplates.Feet.Y, 2.5f, Top / 100 - UnitTemplates.Feet.Y);
+        Object.Get<HitArea>()?.Rect = new(-1.25f, AboveHearts, 2.5f, Top / 100 - AboveHearts);
     }
 
     /// <summary>From one moment to the next, whatever the character was doing.</summary>

@@ -18,7 +18,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         Right = -30,
         Spacing = 120,
         ButtonsBelow = 102,
-        ButtonFromMiddle = 104;
+        ButtonFromMiddle = 96;
 
     /// <summary>Above the tooltip of a die on a slot, and below the turn's banner.</summary>
     private const float HintHeight = 266;
@@ -26,9 +26,12 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
     /// <summary>Seconds for which the banner says why something can't be done.</summary>
     private const float SecondsOfRefusal = 2.5f;
 
-    /// <summary>From the middle of the outermost slots. With few slots, the ground is as wide as the buttons want it.</summary>
+    /// <summary>
+    /// From the middle of the outermost slots. With few slots, the ground is as wide as the buttons want it, and still ends before the
+    /// gauge of the first of three enemies.
+    /// </summary>
     private const float GroundMargin = 90,
-        LeastGroundWidth = 452;
+        LeastGroundWidth = 408;
 
     /// <summary>A die that is let go so near the ground is meant for it.</summary>
     private const float DropMargin = 56;

@@ -57,6 +57,54 @@ public sealed class TutorialTests
         );
     }
 
+    /// <summary>Shortcuts would act in the dark below the lesson.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void While_somebody_speaks_no_key_does_anything_to_the_battle(bool withPad)
+    {
+        Queue<Key> keys = new([Key.Alpha1, Key.Alpha5, Key.F1, Key.F7, Key.Space, Key.Q, Key.E, Key.P, Key.V, Key.C, Key.M]);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.F, Key.Tab, Key.PageUp, Key.PageDown])
+            keys.Enqueue(key);
+        List<string> findings = [];
+        // A press may go on to the next line, and there are fewer lines than keys.
+        while (keys.Count > 0)
+            PlayLessons();
+        Expect.None(findings);
+
+        void PlayLessons()
+        {
+            using var game = new FirstStart(usesPad: withPad);
+            while (keys.Count > 0)
+            {
+                game.PlayUntil(static () => IsOnMap || Line is not null && SpokenLesson.IsPlayerHeld);
+                if (IsOnMap)
+                    return;
+                var (line, key) = (Line, keys.Dequeue());
+                game.Play(hand =>
+                {
+                    hand.Tap(key);
+                    hand.Wait(3);
+                });
+                if (Doings() is { Length: > 0 } doings)
+                    findings.Add($"{key} at {line}: {doings}");
+            }
+        }
+
+        static string Doings() =>
+            string.Join(
+                    ' ',
+                    (ReadOnlySpan<string>)
+                        [
+                            BattleHandler.Instance.CurrentActionInstance is { } held ? $"holds {held.Object.Name}" : "",
+                            ScreenStack.Current.Top is { } screen ? $"opens {screen.Object.Name}" : "",
+                            MapManager.InstanceOrNull is { IsOpened: true } ? "opens the map" : "",
+                            InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn ? "opens a die" : "",
+                        ]
+                )
+                .Trim();
+    }
+
     /// <summary>The player reads at a usual speed. A click that is too early for a line that is still being typed would count, too.</summary>
     [Theory]
     [InlineData(LanguagesIndexes.ENGLISH_INDEX)]

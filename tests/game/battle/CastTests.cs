@@ -576,6 +576,7 @@ public sealed class CastTests : TableTest
             Show(die, action.Name, logic.CanCast(action, 2) ? 2 : EffectsValues.NO_VALUE, second, 2);
             foreach (var (i, other) in others.Index())
                 Show(other, i % 2 == 0 ? "Purify" : "Corrupt", 1);
+            Show(Enemies[0].DiceActivation.BasicDiceInstance!, "Corrupt", 1);
             if (!action.CheckConditionToBeCasted(2, playerHand: true, DiceOwnerEnum.PLAYER))
                 continue;
             if (logic is DiceActionLogic_ChooseDice && action is ChooseDiceAction choosing)

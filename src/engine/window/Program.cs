@@ -6,7 +6,18 @@ namespace Ondrel.Engine;
 /// <summary>A shader on the graphics card and the named values that it reads.</summary>
 internal sealed unsafe class Program(Shade shade) : IDisposable
 {
-    private static readonly string[] Names = ["_CenterX", "_CenterY", "_CircleSizeX", "_CircleSizeY", "_Threshold"];
+    private static readonly string[] Names =
+    [
+        "_CenterX",
+        "_CenterY",
+        "_CircleSizeX",
+        "_CircleSizeY",
+        "_SecondCenterX",
+        "_SecondCenterY",
+        "_SecondCircleSizeX",
+        "_SecondCircleSizeY",
+        "_Threshold",
+    ];
 
     private readonly uint id = Shaders.Load(shade);
     private int[]? places;

@@ -85,20 +85,28 @@ internal static unsafe class Shaders
         """;
 
     /// <summary>
-    /// Leaves out a rectangle with round sides, measured in parts of the screen, that grows with the threshold. An ellipse would
-    /// light half of what stands beside the thing that is meant.
+    /// Leaves out two rectangles with round sides, measured in parts of the screen, that grow with the threshold. Ellipses would
+    /// light half of what stands beside the things that are meant.
     /// </summary>
     private const string SpotlightPixels = """
         #version 330
         in vec2 place;
         in vec4 color;
-        uniform float _CenterX, _CenterY, _CircleSizeX, _CircleSizeY, _Threshold;
+        uniform float _CenterX, _CenterY, _CircleSizeX, _CircleSizeY;
+        uniform float _SecondCenterX, _SecondCenterY, _SecondCircleSizeX, _SecondCircleSizeY;
+        uniform float _Threshold;
         out vec4 result;
+        float darkness(vec2 center, vec2 size)
+        {
+            vec2 away = (place - center) / max(size, .001);
+            vec2 square = away * away;
+            return smoothstep(_Threshold, _Threshold * 1.15 + .002, sqrt(length(square * square)));
+        }
         void main()
         {
-            vec2 away = (place - vec2(_CenterX, _CenterY)) / max(vec2(_CircleSizeX, _CircleSizeY), .001);
-            vec2 square = away * away;
-            result = color * smoothstep(_Threshold, _Threshold * 1.15 + .002, sqrt(length(square * square)));
+            result = color * min(
+                darkness(vec2(_CenterX, _CenterY), vec2(_CircleSizeX, _CircleSizeY)),
+                darkness(vec2(_SecondCenterX, _SecondCenterY), vec2(_SecondCircleSizeX, _SecondCircleSizeY)));
         }
         """;
 

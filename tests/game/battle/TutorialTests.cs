@@ -182,7 +182,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_light_goes_round_all_that_a_line_speaks_of_and_nothing_is_left_out_for_who_is_faster()
+    public void All_that_a_line_speaks_of_stands_in_the_light_at_last_and_nothing_is_left_out_for_who_is_faster()
     {
         using var game = new FirstStart();
         AssertShown("TutorialTurns", static () => Hand[0], static () => Move.DiceOf(Antiquarian)[0]);
@@ -205,8 +205,7 @@ public sealed class TutorialTests
         void AssertShown(string line, params Func<Component>[] subjects)
         {
             game.PlayUntil(() => Line == line);
-            foreach (var subject in subjects)
-                game.WaitUntil(() => Line == line && Tutorial!.LitArea.Contains(Gestures.PlaceOf(subject().Object)));
+            game.WaitUntil(() => Line == line && subjects.All(static subject => Tutorial!.IsLit(Gestures.PlaceOf(subject().Object))));
         }
     }
 
@@ -624,9 +623,8 @@ public sealed class TutorialTests
         };
         if (subject is not var (inside, outside))
             return 0;
-        var light = Tutorial!.LitArea;
-        Assert.True(Tutorial.IsDark && light.Contains(Gestures.PlaceOf(inside.Object)), $"{line} leaves its subject in the dark");
-        Assert.False(light.Contains(Gestures.PlaceOf(outside.Object)), $"{line} lights more than its subject");
+        Assert.True(Tutorial!.IsDark && Tutorial.IsLit(Gestures.PlaceOf(inside.Object)), $"{line} leaves its subject in the dark");
+        Assert.False(Tutorial.IsLit(Gestures.PlaceOf(outside.Object)), $"{line} lights more than its subject");
         return 1;
     }
 }

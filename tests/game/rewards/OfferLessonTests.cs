@@ -68,7 +68,7 @@ public sealed class OfferLessonTests
         // The light shows the dice that the player has turned up.
         node.Play(static hand => hand.Wait(60));
         var card = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.NewCompanionRewardInstances[0].Object.GetOutline();
-        Assert.True(SpokenLesson.Current!.LitArea.Contains(card.Center));
+        Assert.True(SpokenLesson.Current!.IsLit(card.Center));
         node.LeaveToBot();
 
         void Switch() =>
@@ -107,7 +107,7 @@ public sealed class OfferLessonTests
         using var node = new NodeTest(chest, area: 1, withLessons: true);
         node.StepUntil(static () => FirstStart.Line is not null);
         var lesson = SpokenLesson.Current!;
-        Assert.True(lesson.LitArea.Contains(Gestures.PlaceOf(NodeTest.DicePanel!.DiceRewards[1]!.Object.GetBelow<ChaptersHint>()!.Object)));
+        Assert.True(lesson.IsLit(Gestures.PlaceOf(NodeTest.DicePanel!.DiceRewards[1]!.Object.GetBelow<ChaptersHint>()!.Object)));
         lesson.HighlightDuration = highlightDuration;
         while (FirstStart.Line is not null)
         {

@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>The first battle teaches the dice, both meters, the hearts and the preview.</summary>
 public sealed partial class TutorialHandler
 {
-    private const float DelayToFirstWords = .5f,
+    private const float DelayToFirstWords = .2f,
         DelayToHighlightHand = .5f,
         DelayAfterPreview = .3f,
         DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake = 2.5f,
@@ -35,6 +35,10 @@ public sealed partial class TutorialHandler
 
     private CorruptedAnimalCorruptionGauge Gauge => antiquarian.CorruptedAnimalCorruptionGauge;
 
+    private Rect EnemyMeter => Gauge.GaugeFill.Object.GetDrawnOutline();
+
+    private Rect PlayerMeter => runesPanel.Gauge!.Object.GetOutline().Union(runesPanel.Gauge.AmountText.Object.GetDrawnOutline());
+
     public void LetAntiquarianIn()
     {
         AllowPad(isAllowed: false);
@@ -61,39 +65,40 @@ public sealed partial class TutorialHandler
     public void HighlightPlayerHand() => MoveLightTo(OutlineOf(Hand), Wide, PlayNextDialogue);
 
     public void HighlightEnemyDie() =>
-        MoveLightTo(antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(), Narrow, afterHighlightAction: null);
+        MoveLightsTo(
+            OutlineOf(Hand),
+            antiquarian.CorruptedAnimalActivation.BasicDiceInstance!.Object.GetOutline(),
+            Narrow,
+            afterHighlightAction: null
+        );
 
-    public void HighlightPlayerDice() => MoveLightTo(OutlineOf(Hand), Wide, afterHighlightAction: null);
+    public void HighlightPlayerDice() => MoveLightTo(OutlineOf(Hand), Wide, HighlightPlayerPurifyDice);
 
-    public void HighlightPlayerPurifyDice() => HighlightDice(corrupt: false, PlayNextDialogue);
+    public void HighlightPlayerPurifyDice() => MoveLightTo(OutlineOfDice(corrupt: false), Narrow, PlayNextDialogue);
 
-    public void HighlightPlayerCorruptDice() => HighlightDice(corrupt: true, afterHighlightAction: null);
+    public void HighlightPlayerCorruptDice() =>
+        MoveLightsTo(OutlineOfDice(corrupt: false), OutlineOfDice(corrupt: true), Narrow, afterHighlightAction: null);
 
     public void HighlightEnemyCorruptionMeterAndEnableIt()
     {
         antiquarian.Object.IsHidden = false;
-        MoveLightTo(Gauge.GaugeFill.Object.GetDrawnOutline(), Narrow, PlayNextDialogue);
+        MoveLightTo(EnemyMeter, Narrow, PlayNextDialogue);
     }
 
     public void HighlightPlayerCorruptionMeterAndEnableIt()
     {
         PlayerCorruptionMeterCanvas.IsHidden = false;
         runesPanel.OnUpdatePlayerCorruption();
-        var meter = runesPanel.Gauge!;
-        MoveLightTo(meter.Object.GetOutline().Union(meter.AmountText.Object.GetDrawnOutline()), Wide, afterHighlightAction: null);
+        MoveLightsTo(EnemyMeter, PlayerMeter, Wide, afterHighlightAction: null);
     }
 
-    public void HighlightHearts() =>
-        MoveLightTo(
-            Union(
-                hearts
-                    .Object.Get<HeartRow>()!
-                    .Hearts.Where(static heart => heart.IsActive)
-                    .Select(static heart => heart.Object.GetDrawnOutline())
-            ),
-            Wide,
-            afterHighlightAction: null
-        );
+    /// <summary>They join the meter that costs them.</summary>
+    public void HighlightHearts()
+    {
+        var row = hearts.Object.Get<HeartRow>()!.Hearts.Where(static heart => heart.IsActive);
+        var outline = Union(row.Select(static heart => heart.Object.GetDrawnOutline()));
+        MoveLightsTo(EnemyMeter, PlayerMeter.Union(outline), Wide, afterHighlightAction: null);
+    }
 
     public void StartTutorialBattle()
     {
@@ -129,10 +134,10 @@ public sealed partial class TutorialHandler
     private static Rect OutlineOf(IEnumerable<DiceInstance> dice) => Union(dice.Select(static die => die.Object.GetOutline()));
 
     /// <summary>A blessing may have changed the faces: with no die of the kind, the whole hand is lit.</summary>
-    private void HighlightDice(bool corrupt, Action? afterHighlightAction)
+    private static Rect OutlineOfDice(bool corrupt)
     {
         List<DiceInstance> dice = [.. Hand.Where(die => die.ActionFace.IsPurifyCorruptAction(corrupt))];
-        MoveLightTo(OutlineOf(dice.Count > 0 ? dice : Hand), Narrow, afterHighlightAction);
+        return OutlineOf(dice.Count > 0 ? dice : Hand);
     }
 
     private void BeginDicePreviewLesson()
@@ -171,7 +176,7 @@ public sealed partial class TutorialHandler
 
     private void EndFirstBattle()
     {
-        BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!.EndOfBattleInitialize();
+        PlayerCorruption.EndOfBattleInitialize();
         corruptedAntiquarianPurifiedFirstTime = true;
         BlockPlayerInput();
         InvokeAlternatives.Invoke(this, DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake, () =>

@@ -55,6 +55,8 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private static int BattleTurn => PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0;
 
+    private static PlayerCorruptionStats PlayerCorruption => BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!;
+
     private SceneObject PlayerCorruptionMeterCanvas => runesPanel.Object.Parent!;
 
     private Dialogue[] Script =>
@@ -63,7 +65,7 @@ public sealed partial class TutorialHandler : SpokenLesson
             // The antiquarian raves in passing.
             new([], ThrowFirstDice),
             // How dice are used is the first task, and needs no words before.
-            new([Keeper("Turns")], HighlightPlayerPurifyDice) { MeanwhileSceneActions = [HighlightEnemyDie, HighlightPlayerDice] },
+            new([Keeper("Turns")], HighlightPlayerDice) { MeanwhileSceneActions = [HighlightEnemyDie] },
             new([Keeper("Faces")], HighlightEnemyCorruptionMeterAndEnableIt) { MeanwhileSceneActions = [HighlightPlayerCorruptDice] },
             new([Keeper("Meters")], StartTutorialBattle)
             {

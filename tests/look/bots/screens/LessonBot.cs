@@ -21,7 +21,7 @@ internal sealed class LessonBot : ScreenBot
             // High above the middle, where a die's preview has no face that would keep it open.
             Gestures.GoOn(static () => new Vector2(0, 4.4f));
         else if (lesson is TutorialHandler { IsAskingForDicePreview: true })
-            Gestures.Preview(() => lesson.LitArea.Center);
+            Gestures.Preview(static () => Gestures.PlaceOf(PlayerDiceHolder.Instance.HandDices[0].Object));
         else
             Gestures.Cast(Skill.Any(Move.FindAll().FindAll(static move => move.Thing is RuneInstance)));
         Gestures.Leave();

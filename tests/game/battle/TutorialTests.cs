@@ -8,6 +8,17 @@ namespace Ondrel.Tests;
 
 public sealed class TutorialTests
 {
+    private static readonly string[] Tasks =
+    [
+        "TutorialFirstTask",
+        "TutorialMustUseTask",
+        "TutorialSecondTask",
+        "TutorialVirtuesTask",
+        "TutorialDrawTask",
+        "TutorialRoomTask",
+        "TutorialConvertTask",
+    ];
+
     private static GameStateManager States => GameStateManager.Instance;
 
     private static IReadOnlyList<DiceInstance> Hand => PlayerDiceHolder.Instance.HandDices;
@@ -351,6 +362,47 @@ public sealed class TutorialTests
         States.SetState(States.EndPlayerTurnState);
         game.Play(static hand => hand.Wait(20));
         Assert.Empty(Tutorial.Object.AllBelow<DialogueBox>());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Whoever_does_what_is_asked_loses_no_heart(int seed)
+    {
+        using var game = new FirstStart(seed);
+        HashSet<string> done = [];
+        // The lesson leads through two turns of each battle.
+        while (!done.Contains("TutorialConvertTask") || Turn == 2)
+        {
+            game.PlayUntil(static () => BattleBot.IsFree);
+            Assert.Equal(PlayerData.Instance.CurrentPlayerMaxHearts, PlayerData.Instance.CurrentPlayerHearts);
+            var asked = Tutorial!.Object.AllBelow<DialogueBox>().FirstOrDefault()?.DialogueText.PlainText;
+            var task = Tasks.FirstOrDefault(task => UnitDialogue.GetLocalizedDialogue(task) == asked) ?? "";
+            done.Add(task);
+            var star = Hand.FirstOrDefault(static die => die.ActionFace.IsPurifyCorruptAction(corrupt: false));
+            var drop = Hand.FirstOrDefault(static die => die.ActionFace.MustUse);
+            var move = task switch
+            {
+                "TutorialVirtuesTask" => new Move(Virtues[TutorialBattles.PurifySlot]!, Antiquarian, []),
+                "TutorialDrawTask" => new(Virtues[TutorialBattles.DrawSlot]!, Target: null, []),
+                "TutorialConvertTask" => new(Virtues[TutorialBattles.ConvertSlot]!, Target: null, [drop!]),
+                "TutorialFirstTask" => new(star!, Antiquarian, []),
+                "TutorialRoomTask" => new(star!, Player, []),
+                _ when (drop ?? star) is { } die => new(die, die == drop ? Player : Antiquarian, []),
+                _ => null,
+            };
+            if (move is null)
+                States.SetState(States.EndPlayerTurnState);
+            else
+                game.Play(hand =>
+                {
+                    hand.Cast(move);
+                    hand.Wait(30);
+                });
+        }
+        Assert.Superset(Tasks.ToHashSet(), done);
     }
 
     /// <summary>What the panel asks for would lie under the bubble.</summary>

@@ -3,20 +3,28 @@ namespace Ondrel;
 /// <summary>What the player is asked to do next. It is said only once it can be done, and stays in sight until it is done.</summary>
 public sealed partial class TutorialHandler
 {
-    private const string ConvertTask = "TutorialConvertTask";
+    private const string ConvertTask = "TutorialConvertTask",
+        RoomTask = "TutorialRoomTask";
 
     private string? shownTask;
     private bool isComforted;
 
     private static bool MustUseAny => Hand.Any(static die => die.ActionFace.MustUse);
 
+    /// <summary>What the antiquarian's die shows would fill the player's meter, and a star can still prevent it.</summary>
+    private bool IsHeartAtStake =>
+        antiquarian.CorruptedAnimalActivation.BasicDiceInstance is { } die
+        && PlayerCorruption.CurrentCorruption + die.ActionFace.ModifiedActionValue >= PlayerCorruption.MaxCorruption
+        && PlayerDiceHolder.Instance.IsAnyPurifyCorruptAction(corrupt: false);
+
     private string? FindTask() =>
         (corruptedAntiquarianPurifiedFirstTime, BattleTurn) switch
         {
             (false, 1) => FindTaskOfFirstBattle(),
-            (false, 2) => "TutorialPointing",
             (true, 1) => FindTaskOfSecondBattle(),
             (true, 2) when CanConvert => ConvertTask,
+            _ when IsHeartAtStake => RoomTask,
+            (false, 2) => "TutorialPointing",
             _ => null,
         };
 
@@ -33,6 +41,7 @@ public sealed partial class TutorialHandler
         : MustUseAny ? "TutorialSecondTask"
         : IsWaiting(TutorialBattles.PurifySlot) ? "TutorialVirtuesTask"
         : IsWaiting(TutorialBattles.DrawSlot) ? "TutorialDrawTask"
+        : IsHeartAtStake ? RoomTask
         : "TutorialEndTurnTask";
 
     private void UpdateTask()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ondrel;
 
 /// <summary>Points at the brazier before Ravavi's first battle, and starts the battle when the player has read about it.</summary>
@@ -7,8 +9,10 @@ public sealed class RavaviTutorialHandler : HighlightHandler
         Pointing = .02f,
         SecondsToRead = .5f;
 
-    private ZoomableInstance? gauge;
+    private static readonly Vector2 HintPlace = new(0, -302);
 
+    private ZoomableInstance? gauge;
+    private GoOnHint hint = null!;
     private bool wasPaused;
 
     public static Template Template { get; } = new(nameof(RavaviTutorialHandler), static thing => thing.Add<RavaviTutorialHandler>());
@@ -21,7 +25,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
         MoveLightTo(gauge.Object.GetOutline(), Pointing, () =>
         {
             gauge.BeginHover();
-            InvokeAlternatives.Invoke(this, SecondsToRead, () => EnableInput = true);
+            InvokeAlternatives.Invoke(this, SecondsToRead, () => ListenToPlayer(isListening: true));
         });
     }
 
@@ -29,6 +33,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
     {
         base.Wake();
         SetHighlight(Threshold, Lifted);
+        hint = GoOnHint.Add(Widgets.NewScreen("Speech", Layers.LessonSpeech, Object), HintPlace);
     }
 
     protected override void Step()
@@ -42,6 +47,12 @@ public sealed class RavaviTutorialHandler : HighlightHandler
             Dismiss();
     }
 
+    private void ListenToPlayer(bool isListening)
+    {
+        EnableInput = isListening;
+        hint.Object.SetActive(isListening);
+    }
+
     private void FollowPause(bool isPaused)
     {
         wasPaused = isPaused;
@@ -53,7 +64,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
 
     private void Dismiss()
     {
-        EnableInput = false;
+        ListenToPlayer(isListening: false);
         gauge!.EndHover();
         HighLightAnimation(Threshold, Lifted, () =>
         {

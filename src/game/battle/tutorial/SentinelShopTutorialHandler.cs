@@ -46,6 +46,14 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         HighLightAnimation(Threshold, Pointing, PlayNextDialogue);
     }
 
+    public void HighlightSentinelsButton() =>
+        MoveLightsTo(
+            Sentinels,
+            BattleReferences.Instance.CompanionPreviewButton.Value!.Object.GetDrawnOutline(),
+            Pointing,
+            afterHighlightAction: null
+        );
+
     public void FirstDialogueSequenceEnded()
     {
         var card = Cards.First().Object;
@@ -58,14 +66,9 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, PlayNextDialogue);
     }
 
-    public void DiceDialogueSequenceEnded()
-    {
-        isTellingOfDice = false;
-        MoveLightTo(BattleReferences.Instance.CompanionPreviewButton.Value!.Object.GetDrawnOutline(), Pointing, PlayNextDialogue);
-    }
-
     public void ThirdDialogueSequenceEnded()
     {
+        isTellingOfDice = false;
         if (Input.IsJoystickBeingUsed)
             MoveLightTo(ShowDiceButton.GetDrawnOutline(), Pointing, afterHighlightAction: null);
         HighLightAnimation(Threshold, Lifted, End);
@@ -79,10 +82,12 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         shopCanvas = Zavez.DialogueBoxCanvas;
         Zavez.DialogueBoxCanvas = SpeechCanvas;
         DialogueHandler.SetDialoguesAndResetIndexes([
-            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonSentinels")], FirstDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonSentinels")], FirstDialogueSequenceEnded)
+            {
+                MeanwhileSceneActions = [HighlightSentinelsButton],
+            },
             new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonBreaking")], SecondDialogueSequenceEnded),
-            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonDice")], DiceDialogueSequenceEnded),
-            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonBar")], ThirdDialogueSequenceEnded),
+            new([zavezInjectedUnitDialogueGetter.Says("SentinelLessonDice")], ThirdDialogueSequenceEnded),
         ]);
         DialogueHandler.IsPressTaken = IsAskedForDice;
         SetHighlight(Threshold, NotYetShown);

@@ -4,9 +4,7 @@ namespace Ondrel;
 public sealed class DialogueInputCanvas : Component, IPointerPress
 {
     private DialogueHandler handler = null!;
-    private Box hint = null!;
-    private LocalizedLabel hintText = null!;
-    private JoystickKeyboardGlyph hintGlyph = null!;
+    private GoOnHint hint = null!;
 
     /// <summary>Somebody speaks to the player, who answers before anything else.</summary>
     public static bool IsAnyOpen => Open.Count > 0;
@@ -20,7 +18,7 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
         var screen = Widgets.NewScreen(nameof(DialogueInputCanvas), layer, handler.Object);
         screen.Add<HitRect>();
         var canvas = screen.Add<DialogueInputCanvas>(canvas => canvas.handler = handler);
-        canvas.AddHint(hintPlace);
+        canvas.hint = GoOnHint.Add(screen, hintPlace);
         screen.When(DialogueChannels.Current.OnHideDialogueInputCanvas, canvas.OnHideDialogueInputCanvas);
         return canvas;
     }
@@ -43,20 +41,8 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
     protected override void Step()
     {
         var isPreviewOpen = InputManager.Instance.OnMouseRightClickPreviewDice.DicePreviewOn;
-        hintText.Key = isPreviewOpen ? "ClickBesideCard" : "ClickToGoOn";
-        hintGlyph.Object.SetActive(InputManager.Instance.IsJoystickBeingUsed);
+        hint.Key = isPreviewOpen ? "ClickBesideCard" : "ClickToGoOn";
         hint.Object.SetActive(isPreviewOpen || !handler.LockNextDialogue);
-    }
-
-    /// <summary>Nothing else tells that the speakers wait for the player.</summary>
-    private void AddHint(Vector2 place)
-    {
-        hint = new Box(Object).At(960 + place.X, 512 - place.Y, 0, 56).PromptStrip();
-        hintGlyph = hint.Glyph(InputConsts.Action.Select);
-        var label = hint.Text("ClickToGoOn", 30).Bold();
-        label.Color = Colors.GoldLight;
-        hintText = label.Object.Get<LocalizedLabel>()!;
-        hint.Object.SetActive(false);
     }
 
     private sealed class OpenCanvases

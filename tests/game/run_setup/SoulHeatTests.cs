@@ -213,10 +213,10 @@ public sealed class SoulHeatTests
     [Fact]
     public void Her_first_battle_waits_at_the_brazier_until_the_player_clicks()
     {
-        var wasHeld = false;
+        var (wasHeld, wasTold) = (false, false);
         using var battle = Arena.With("Ravavi").Preparing(() => RoutineHost.Instance.Run(ReadLesson()));
         Assert.NotEmpty(battle.Hand);
-        Assert.True(wasHeld);
+        Assert.Equal((true, true), (wasHeld, wasTold));
 
         IEnumerator ReadLesson()
         {
@@ -224,6 +224,7 @@ public sealed class SoulHeatTests
             states.CheckRavaviTutorial();
             yield return Wait.Seconds(5);
             wasHeld = states.CurrentState == states.NoInteractionState && World.Current.Scenes.FindFirst<SoulHeatHUD>()!.Hover.MouseOver;
+            wasTold = World.Current.Scenes.FindFirst<GoOnHint>() is not null;
             var gestures = new Gestures(new Mouse(World.Current));
             gestures.Click(static () => default);
             for (; !gestures.IsIdle; gestures.Step())

@@ -46,6 +46,18 @@ public sealed class CastTests : TableTest
         Assert.False(banner.IsActive);
     }
 
+    /// <summary>A sentinel's die may well corrupt, but is not the player's to convert.</summary>
+    [Fact]
+    public void A_die_that_finds_no_other_to_work_on_says_where_it_looks()
+    {
+        foreach (var die in Hand)
+            Show(die, "Purify", 1);
+        Show(Hand[2], "Convert", 1);
+        ClickOn(Hand[2].Object);
+        var banner = DiceTargetCastSpacePanel.Instance.Object.Find("Banner")!;
+        Assert.Equal((true, "No die in your hand fits right now."), (banner.IsActive, banner.GetBelow<Label>()!.Text));
+    }
+
     [Fact]
     public void A_die_that_is_dropped_on_that_of_an_enemy_hits_the_enemy()
     {

@@ -303,14 +303,14 @@ public sealed class VirtueTests
 
         var die = battle.Show(battle.Hand[1], new("Convert", 1));
         battle.Cast(battle.Hand[0], on: battle.Enemy);
-        Assert.Contains("There’s no die to choose right now.", ReadTooltip(battle, virtue));
-        Assert.Contains("There’s no die to choose right now.", ReadTooltip(battle, die));
+        Assert.Contains("No die in your hand fits right now.", ReadTooltip(battle, virtue));
+        Assert.Contains("No die in your hand fits right now.", ReadTooltip(battle, die));
         Assert.Equal((false, 0), (virtue.LitDisc.Enabled, GetGlow()));
 
         battle.Show(battle.Hand[^1], new("Corrupt", 2));
         battle.Cast(battle.Hand[1], on: battle.Enemy);
-        Assert.DoesNotContain("There’s no die", ReadTooltip(battle, virtue));
-        Assert.DoesNotContain("There’s no die", ReadTooltip(battle, die));
+        Assert.DoesNotContain("No die in your hand fits", ReadTooltip(battle, virtue));
+        Assert.DoesNotContain("No die in your hand fits", ReadTooltip(battle, die));
         Assert.Equal((true, 1), (virtue.LitDisc.Enabled, GetGlow()));
 
         float GetGlow() => ((DiceInstanceOutlineHandler)die.ActionInstanceOutlineHandler).Outline.Alpha;

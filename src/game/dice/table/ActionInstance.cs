@@ -61,6 +61,9 @@ public abstract class ActionInstance : ZoomableInstance
     /// <summary>The player may cast something, but this would find no die to work on.</summary>
     public bool IsUseless => GameStateManager.InstanceOrNull is { IsOnChooseActionState: true } && LacksDice;
 
+    /// <summary>The key of the reason why the action would do nothing now.</summary>
+    protected string Objection => LacksDice ? ((DiceActionLogic_ChooseDice)GetDiceActionLogic()!).Lack : "NoEffectNow";
+
     /// <summary>The action works on dice that the player chooses, and none on the table would do.</summary>
     private bool LacksDice =>
         GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && !logic.GetDice().Any(die => logic.Takes(die, this));
@@ -183,7 +186,7 @@ public abstract class ActionInstance : ZoomableInstance
     protected void RefuseToBeUsed()
     {
         PlayCantUseActionFeedback();
-        DiceTargetCastSpacePanel.InstanceOrNull?.Refuse("NoEffectNow", ActionFace.BattleAction!);
+        DiceTargetCastSpacePanel.InstanceOrNull?.Refuse(Objection, ActionFace.BattleAction!);
         MoveTooltip();
     }
 

@@ -260,7 +260,7 @@ public class RuneInstance : ActionInstance
         string GetReasonToBeDark()
         {
             if (isRaised)
-                return texts.GetLocalizedString("NoDieToChoose");
+                return texts.GetLocalizedString(Objection);
             var current = PlayerCurrentRunes.Instance;
             if (!current.UsedRuneIndexes.Contains(slot))
                 return Fill("VirtueOutOfReach", (int)current.CurrentPlayerCorruption);

@@ -20,6 +20,15 @@ public sealed class DiceActionLogic_ChooseDice : DiceActionLogic
             _ => GameStateManager.Instance.ChooseDiceState,
         };
 
+    /// <summary>The key of the text that says that there is no such die.</summary>
+    public string Lack =>
+        OnlyDiceOf switch
+        {
+            DiceOwnerEnum.PLAYER => "NoDieInHandToChoose",
+            DiceOwnerEnum.ENEMY => "NoEnemyDieToChoose",
+            _ => "NoDieToChoose",
+        };
+
     public override CastAim Aim => CastAim.Nobody;
 
     public override bool CanCast(BattleAction action, int actionValue) =>

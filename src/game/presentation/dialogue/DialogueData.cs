@@ -14,12 +14,24 @@ public enum DialogueTypeEnum
 /// <summary>What somebody says on one occasion: one of these lines.</summary>
 public sealed class DialogueTypeData
 {
+    private int? last;
+
     public DialogueTypeEnum DialogueTypeEnum { get; init; }
 
     [TextKey("")]
     public IReadOnlyList<string> DialogueID { get; init; } = [];
 
     public IReadOnlyList<CustomDialogue> CustomDialogues { get; init; } = [];
+
+    /// <summary>Any line but the one before, unless it is the only one.</summary>
+    public int DrawLine()
+    {
+        var draws = World.Current.Random.Looks;
+        var count = DialogueID.Count;
+        var line = last is { } said && count > 1 ? (said + draws.Int(1, count)) % count : draws.Int(0, count);
+        last = line;
+        return line;
+    }
 }
 
 /// <summary>What somebody has to say.</summary>
@@ -42,8 +54,7 @@ public sealed class DialogueData : DataAsset
     }
 
     /// <inheritdoc cref="GetDialogue"/>
-    public string GetRandomDialogueID(DialogueTypeEnum type) =>
-        Find(type) is { } data ? GetDialogue(type, World.Current.Random.Looks.Int(0, data.DialogueID.Count)) : "";
+    public string GetRandomDialogueID(DialogueTypeEnum type) => Find(type) is { } data ? GetDialogue(type, data.DrawLine()) : "";
 
     public int GetDialogueTypeDataDIALOGUEAmount() => Find(DialogueTypeEnum.DIALOGUE)?.DialogueID.Count ?? 0;
 

@@ -11,6 +11,8 @@ public sealed class DialogueAntiquarianShopUI : Component
 
     public SceneObject ConfirmButtonHolder { get; set; } = null!;
 
+    public LocalizedLabel ConfirmButtonText { get; set; } = null!;
+
     private static DialogueData AntiquarianShopUIConfirmDialogueData => AssetsReference.Asset<DialogueData>();
 
     private static DialogueData AntiquarianShopUINoMoneyDialogueData => AssetsReference.Asset<DialogueData>();
@@ -24,6 +26,7 @@ public sealed class DialogueAntiquarianShopUI : Component
         UnitDialogue.Initialize(isAffordable ? AntiquarianShopUIConfirmDialogueData : AntiquarianShopUINoMoneyDialogueData);
         DialogueText.Align = isAffordable ? TextAlign.Center : TextAlign.Left;
         ConfirmButtonHolder.SetActive(isAffordable);
+        ConfirmButtonText.Key = selected.AsksForDie ? "ChooseDie" : "Confirm";
         UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isAffordable, warningDialogueBox: false);
         foreach (var ware in pressed.AllBelow<ZoomableInstance>())
             ware.MoveTooltip();

@@ -58,6 +58,7 @@ internal static class ShopCounter
             keeper.ConfirmButtonHolder = holder.Object;
         });
         var confirm = holder.Button("Confirm", keeper.ConfirmButtonPressed, isPrimary: true);
+        keeper.ConfirmButtonText = confirm.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
         panel.ConfirmButtonZoomableInstance = confirm.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
     }
 

@@ -29,6 +29,9 @@ public class ShopItemInstance : Component
 
     public bool IsSoldOut => ShopItem is null || OneUseOnly && WasBought;
 
+    /// <summary>The purchase goes on with the choice of a die, and can still be called off there.</summary>
+    public bool AsksForDie => GetReward && ShopItem?.Reward is ConfirmReward;
+
     public bool CanBeBought => !IsSoldOut && IsAffordable;
 
     private static PlayerData PlayerData => PlayerData.Instance;

@@ -107,7 +107,7 @@ public sealed class OfferLessonTests
         using var node = new NodeTest(chest, area: 1, withLessons: true);
         node.StepUntil(static () => FirstStart.Line is not null);
         var lesson = SpokenLesson.Current!;
-        Assert.True(lesson.IsLit(Gestures.PlaceOf(NodeTest.DicePanel!.DiceRewards[1]!.Object.GetBelow<ChaptersHint>()!.Object)));
+        Assert.True(lesson.IsLit(Gestures.PlaceOf(NodeTest.DicePanel!.DiceRewards[1]!.Object.GetBelow<TierHint>()!.Object)));
         lesson.HighlightDuration = highlightDuration;
         while (FirstStart.Line is not null)
         {

@@ -12,7 +12,7 @@ public sealed class PadTests
     private static readonly string[] WithoutFocus = ["Developer", "AwaitedKey"];
 
     /// <summary>Marks beside what can have the focus.</summary>
-    private static readonly string[] OnlyForTheMouse = ["Hearts", "Chapters", "Gauge"];
+    private static readonly string[] OnlyForTheMouse = ["Hearts", "TierLine", "Gauge"];
 
     public static TheoryData<string> Menus =>
         [

@@ -27,7 +27,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
         get
         {
             var card = diceRewardPanel.Cards.Take(2).Last().Object;
-            return (card.GetBelow<ChaptersHint>()?.Object ?? card).GetOutline();
+            return (card.GetBelow<TierHint>()?.Object ?? card).GetOutline();
         }
     }
 

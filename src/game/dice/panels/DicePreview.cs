@@ -18,8 +18,8 @@ public class DicePreview : Component
         cardDetail = null!;
     private TurningDie dice3D = null!;
 
-    /// <summary>Lies over the tier's line while that names chapters, to explain them.</summary>
-    private SceneObject? chaptersHint;
+    /// <summary>Lies over the tier's line, to explain it.</summary>
+    private TierHint? tierHint;
 
     public static Template Template { get; } = NewTemplate<DicePreview>(nameof(DicePreview));
 
@@ -64,7 +64,7 @@ public class DicePreview : Component
     public virtual void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
         Dice = die;
-        chaptersHint?.SetActive(false);
+        tierHint?.Explain(die.DiceTier, withChapters: false);
         var tier = die.DiceTier;
         if (tier.DiceTierID == "")
             NameText.Text = TierText.Text = "Debug";
@@ -98,7 +98,7 @@ public class DicePreview : Component
         if ((die as PlayerDice)?.GetChapterAppearanceText() is { Length: > 0 } chapters)
         {
             home = Joined(home, Texts.NameChapters(chapters).Color(Colors.GoldLight));
-            chaptersHint?.SetActive(true);
+            tierHint?.Explain(die.DiceTier, withChapters: true);
         }
         TierText.Text = Joined(tier, home);
         // Two lines break between the words, not beside the dot that joins them.
@@ -212,7 +212,7 @@ public class DicePreview : Component
         TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
         // Where it would get too small to read, it takes two lines.
         TierText.Rect.SizeDelta += new Vector2(0, 28);
-        chaptersHint = ChaptersHint.Add(Object, y, width);
+        tierHint = TierHint.Add(Object, y, width);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }
 

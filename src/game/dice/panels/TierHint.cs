@@ -1,0 +1,24 @@
+namespace Ondrel;
+
+/// <summary>
+/// Explains the tier that a card names, and the chapters beside it. It only listens to hovering, so a click on it still picks the card.
+/// </summary>
+public sealed class TierHint : MouseOverButtons, IPointerHover
+{
+    public static TierHint Add(SceneObject card, float y, float width)
+    {
+        var line = card.NewRect("TierLine", 0, y, width, 40).Object;
+        line.Add<HitRect>();
+        return line.Add<TierHint>();
+    }
+
+    public void Explain(DiceTier tier, bool withChapters)
+    {
+        Object.SetActive(tier.Name is DiceTier.Safe or DiceTier.Balanced or DiceTier.Risky or DiceTier.Epic);
+        ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(withChapters ? "TierAndChaptersLine" : "TierLine");
+    }
+
+    public void OnPointerEnter(PointerEvent pointer) => BeginHover();
+
+    public void OnPointerExit(PointerEvent pointer) => EndHover();
+}

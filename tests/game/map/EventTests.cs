@@ -60,7 +60,9 @@ public sealed class EventTests
         Assert.Contains("100%", visit.Button("StatueDice").ResultText);
         visit.Press("StatueDice");
         Assert.Equal(new Purse(Shards: -125, Dice: 2), visit.Change);
-        Assert.Equal(2, AssetsReference.Instance.DicePool.GetDiceAmountFromSpecificTier(AssetsReference.Instance.EpicDiceTier));
+        var epics = AssetsReference.Instance.DicePool.InventoryItems.FindAll(static item => item.Dice.DiceTier.Name == DiceTier.Epic);
+        Assert.Equal(2, epics.Sum(static item => item.Amount));
+        Assert.All(epics, static item => Assert.Contains(item.Dice.GetLocalizedName(), EventBot.Panel!.EventText));
     }
 
     [Fact]

@@ -138,7 +138,11 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         switch (onlyTurnsPage ? EventEnding.TurnsPage : action.Ending)
         {
             case EventEnding.TurnsPage:
-                EventsPanel.EventButtonPressedUpdateEventDescriptionAndButtons(ButtonIndex, action.CustomEventButtonOnUpdate);
+                EventsPanel.EventButtonPressedUpdateEventDescriptionAndButtons(
+                    ButtonIndex,
+                    action.CustomEventButtonOnUpdate,
+                    EventsPanel.DescribeOutcome(ButtonIndex, onlyTurnsPage ? [] : action.DrawnDice)
+                );
                 break;
             case EventEnding.TurnsPageAfterPanel:
                 EventsPanel.TurnPageAfterPanel(ButtonIndex);

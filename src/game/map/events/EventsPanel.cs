@@ -90,6 +90,19 @@ public sealed partial class EventsPanel : Component
 
     public string GetButtonPressedEventDescriptionFailure(int buttonIndex) => Setup.GetButtonPressedEventDescriptionFailure(buttonIndex);
 
+    /// <summary>What came of an option, and which dice chance has given with it.</summary>
+    public string DescribeOutcome(int buttonIndex, IReadOnlyList<Dice> drawnDice)
+    {
+        var story = Setup.GetButtonPressedEventDescription(buttonIndex);
+        if (drawnDice.Count == 0)
+            return story;
+        var names = drawnDice
+            .CountBy(static die => die.GetLocalizedName())
+            .Select(static drawn => drawn.Value == 1 ? drawn.Key : $"{drawn.Value} x {drawn.Key}");
+        var texts = LocalizationManager.Instance;
+        return $"{story}\n{texts.Format("EventDrawnDice", texts.List(names))}";
+    }
+
     /// <summary>Turns the page: it tells what came of an option, and offers one more button.</summary>
     /// <param name="customEventButtonOnUpdate">Without one, the event's last button comes again.</param>
     /// <param name="customEventText">Without one, the event tells the outcome of the option.</param>

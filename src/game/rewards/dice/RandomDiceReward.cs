@@ -10,6 +10,9 @@ public sealed class RandomDiceReward : Reward
 
     public bool OnlyEpicDice { get; init; }
 
+    /// <summary>What the reward gave last.</summary>
+    public IReadOnlyList<Dice> DrawnDice { get; private set; } = [];
+
     public void GetRewardAmount(int amount)
     {
         DiceAmount = amount;
@@ -26,6 +29,7 @@ public sealed class RandomDiceReward : Reward
             dice.Add(candidates.PickRandom(seeded: true));
         DicesRewardsListsList.Instance.DiceDiscovered(dice, dontGetOtherTiersDiscover: false);
         dice = RunModifiersManager.Instance.GetModifiedDiceRunModifier(dice);
+        DrawnDice = dice;
         RoutineHost.Instance.Run(GainDiceAnimation.Instance.GetRewards(dice, AssetsReference.Instance.DicePool));
     }
 

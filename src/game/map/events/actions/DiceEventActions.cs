@@ -22,6 +22,8 @@ public sealed class DiceCageEventAction : EventAction
 {
     public required RandomDiceReward RandomDiceReward { get; init; }
 
+    public override IReadOnlyList<Dice> DrawnDice => RandomDiceReward.DrawnDice;
+
     public override void ExecuteAction(EventButton eventButton)
     {
         var pool = AssetsReference.Instance.DicePool;

@@ -49,6 +49,9 @@ public class EventAction : DataAsset
 
     public bool EventActionWithTooltip { get; init; }
 
+    /// <summary>The dice that chance has just given, which the turned page names.</summary>
+    public virtual IReadOnlyList<Dice> DrawnDice => [];
+
     /// <summary>The last heart is never a price.</summary>
     protected static bool HasHeartToSpare => PlayerData.Instance.CurrentPlayerHearts > 1;
 

@@ -4,6 +4,7 @@ namespace Ondrel;
 public sealed class DicesmithStatueGainRandomDiceEventAction : EventAction
 {
     private EventButton eventButton = null!;
+    private List<Dice> drawnDice = [];
 
     [Range(1)]
     public int RandomDiceAmount { get; init; } = 1;
@@ -12,6 +13,8 @@ public sealed class DicesmithStatueGainRandomDiceEventAction : EventAction
     public int StartingGainEpicDiceChance { get; init; }
 
     public int GainEpicDiceChance { get; private set; }
+
+    public override IReadOnlyList<Dice> DrawnDice => drawnDice;
 
     public override void Initialize(EventButton eventButton)
     {
@@ -24,11 +27,13 @@ public sealed class DicesmithStatueGainRandomDiceEventAction : EventAction
         Prepare(null);
         SeedNode();
         var lists = DicesRewardsListsList.Instance;
-        var dice = DrawDice(lists);
-        lists.DiceDiscovered(dice, dontGetOtherTiersDiscover: false);
-        dice = RunModifiersManager.Instance.GetModifiedDiceRunModifier(dice);
+        drawnDice = DrawDice(lists);
+        lists.DiceDiscovered(drawnDice, dontGetOtherTiersDiscover: false);
+        drawnDice = RunModifiersManager.Instance.GetModifiedDiceRunModifier(drawnDice);
         var pool = AssetsReference.Instance.DicePool;
-        RoutineHost.Instance.Run(GainDiceAnimation.Instance.GetRewards(dice, pool, GameStateManager.Instance.SetPlayerRewardStateState));
+        RoutineHost.Instance.Run(
+            GainDiceAnimation.Instance.GetRewards(drawnDice, pool, GameStateManager.Instance.SetPlayerRewardStateState)
+        );
     }
 
     /// <summary>The last offering may lift the chance beyond certainty, which the text doesn't repeat.</summary>

@@ -63,9 +63,9 @@ public static class LorePanel
     {
         var leaf = area.Leaf();
         (_, panel.ProfessionText) = Topic(0, "Profession");
-        (panel.ZizadudavTopic, panel.ZizadudavText) = Topic(1, "Zizadudav");
+        (panel.ZizadudavTopic, panel.ZizadudavText) = Topic(1, "Relic");
         (_, panel.PlanetText) = Topic(2, "Planet");
-        // The one word here that only this game has.
+        // Its tooltip tells the name that only this game has for it.
         panel.ZizadudavTopic.Explained("ZizadudavTopic");
         panel.ZizadudavTopic.NewControl<FocusSpot>();
         leaf.At(32, 82, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));

@@ -22,6 +22,9 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
 
     public SceneObject JoystickVersionTextSceneObject { get; set; } = null!;
 
+    /// <summary>Stands beside the words for the mouse as long as nobody knows with what a new player plays.</summary>
+    public SceneObject FirstKey { get; set; } = null!;
+
     public IReadOnlyList<Image> SettingsButtonImages { get; set; } = [];
 
     public SkipButtonJoystickKeyboardGlyph SkipButtonJoystickKeyboardGlyph { get; set; } = null!;
@@ -63,8 +66,8 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
     public void OnInputChangedToMouseToggleObjects(bool value)
     {
         MouseVersionTextSceneObject.SetActive(value);
-        // Nobody knows yet with what a new player plays.
-        JoystickVersionTextSceneObject.SetActive(!value || !SaveSystem.Instance.Controls.Exists);
+        JoystickVersionTextSceneObject.SetActive(!value);
+        FirstKey.SetActive(!SaveSystem.Instance.Controls.Exists);
         foreach (var image in SettingsButtonImages)
             image.Enabled = value;
     }

@@ -21,7 +21,7 @@ public sealed class IntroTests : WholeGameTest
     public void Watched_or_skipped_it_leads_to_the_title_and_is_not_due_again(string way)
     {
         // Before the first press, both the mouse and keys are told how to go on.
-        Assert.True(Intro is { MouseVersionTextSceneObject.IsActive: true, JoystickVersionTextSceneObject.IsActive: true });
+        Assert.True(Intro is { MouseVersionTextSceneObject.IsActive: true, FirstKey.IsActive: true });
         if (way == "ring")
             InputManager.Instance.ChangeToKeyboardOrJoystick();
         if (way == "button")

@@ -52,14 +52,20 @@ public static class IntroScene
     private static void AddHints(SceneObject screen, IntroCutsceneHandler intro)
     {
         var corner = Staging.AddCorner(screen);
-        intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn").Bold().Soft().Inked().Object;
+        var click = corner.Row(Gaps.Lines).Aligned(1, .5f);
+        intro.FirstKey = click.Glyph(InputConsts.Action.Select).Object;
+        click.Text("ClickToGoOn").Bold().Soft().Inked();
+        intro.MouseVersionTextSceneObject = click.Object;
         SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
 
-        intro.SkipButtonJoystickKeyboardGlyph = Staging.AddSkipRing(screen);
-        var hint = new Box(screen).At(1072, 116, 800, 60).Row(Gaps.Tight).Aligned(1, .5f);
-        hint.Glyph(InputConsts.Action.Select);
-        hint.Text("GoOn").Bold().Inked();
-        intro.JoystickVersionTextSceneObject = hint.Object;
+        var ring = Staging.AddSkipRing(screen);
+        var press = new Box(ring.Object).Row(Gaps.Lines).Aligned(1, .5f);
+        press.Glyph(InputConsts.Action.Select);
+        press.Text("GoOn").Bold().Inked();
+        press.Object.SiblingIndex = 0;
+        press.Object.Get<LayoutGroup>()!.Padding = new(0, 0, Gaps.Padding, 0);
+        intro.SkipButtonJoystickKeyboardGlyph = ring;
+        intro.JoystickVersionTextSceneObject = press.Object;
     }
 
     private static void AddSettings(SceneObject screen, IntroCutsceneHandler intro, InputManager input)

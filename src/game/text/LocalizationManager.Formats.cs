@@ -53,8 +53,15 @@ public sealed partial class LocalizationManager
     /// A whole sentence, once for each of the things counted. In Japanese, Korean and Traditional Chinese the action comes last,
     /// and keeps its own stop.
     /// </summary>
-    public string GetLocalizedForEachFormatted(string sentence, string counted) =>
-        Format("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
+    /// <param name="severalTimes">The sentence ends with a number of times, and that is meant for each of them.</param>
+    public string GetLocalizedForEachFormatted(string sentence, string counted, bool severalTimes = false) =>
+        severalTimes
+            ? Format(
+                "ForEachSeveralTimes",
+                LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence.LowercaseFirst()!),
+                counted
+            )
+            : Format("ForEach", LanguagesIndexes.RemoveLastIfNotJapaneseNorKoreanNorTraditionalChinese(sentence), counted);
 
     public string GetLocalizedWhereX(string firstArgument, bool y, string thirdArgument) =>
         GetLocalizedWhereXFormatted("WhereX", firstArgument, y, thirdArgument, removeThirdArgument: false);

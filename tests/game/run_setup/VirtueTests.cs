@@ -211,10 +211,10 @@ public sealed class VirtueTests
     {
         using var battle = WithSevenVirtues().Corrupted(2);
         battle.Cast(battle.Virtue(2), on: battle.Enemy);
-        Assert.Contains("Lights up even at 0 corruption.", ReadTooltip(battle, 0));
+        Assert.Contains("Lights up every turn, even at 0 corruption.", ReadTooltip(battle, 0));
         Assert.DoesNotContain("You have", ReadTooltip(battle, 1));
         Assert.Contains("Already used this turn.", ReadTooltip(battle, 2));
-        Assert.Contains("Lights up at 4 corruption and stays lit until you use it.\nYou have 2.", ReadTooltip(battle, 4));
+        Assert.Contains("Lights up once a turn at 4 corruption and stays lit until you use it.\nYou have 2.", ReadTooltip(battle, 4));
 
         battle.Give(battle.Player, "SilencedEffect", 1).Do(Current.DisableAllRunes);
         Assert.Contains("Can’t be used: Silenced.", ReadTooltip(battle, 1));

@@ -42,7 +42,8 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string IfYouDo(string sentence) => Texts.Format("IfYouDo", sentence.LowercaseFirst());
 
     /// <summary>A whole sentence, once for each of the things counted.</summary>
-    protected static string ForEach(string sentence, string counted) => Texts.GetLocalizedForEachFormatted(sentence, counted);
+    protected static string ForEach(string sentence, string counted, bool severalTimes = false) =>
+        Texts.GetLocalizedForEachFormatted(sentence, counted, severalTimes);
 
     /// <summary>A whole sentence "for each", where the text around it has said of what.</summary>
     protected static string ForEach(string sentence) => Texts.Format("ForEachOfThem", sentence.RemoveLast());

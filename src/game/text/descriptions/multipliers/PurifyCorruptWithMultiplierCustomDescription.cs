@@ -16,7 +16,7 @@ public abstract class PurifyCorruptWithMultiplierCustomDescription<T> : CustomBa
         if (action.IgnoreForEachOnDescription)
             return blow + "\n" + SmartText.Format(Counted(action), amount.InText);
         return action.BasePurifyAmount is null
-            ? ForEach(blow, Counted(action))
+            ? ForEach(blow, Counted(action), severalTimes: action.PurifyCorruptAction is LightningAction)
             : blow + "\n" + Texts.Format("AdditionalPurify", multiplier.InText, Counted(action));
     }
 

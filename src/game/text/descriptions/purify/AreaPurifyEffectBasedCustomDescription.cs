@@ -9,18 +9,11 @@ public sealed class AreaPurifyEffectBasedCustomDescription : CustomBattleActionD
 
     protected override string Describe(Amount amount, AreaPurifyEffectBasedAction action)
     {
+        var counted = action.HideSecondaryAction ? "EffectTheyHave" : "EffectTheyAndSentinelsHave";
         var text =
             LineAbove(action.EffectAction, action.EffectAmount)
-            + ForEach(action.PurifyAction.GetActionDescription(amount), Texts.Format("EffectTheyHave", action.Effect.GetEffectName()));
-        if (action.PlatinumStar)
-            return text;
-        var followUp = action.CleansingConflagration
-            ? GetRawLocalizedDescription(action)
-            : ForEach(
-                action.SecondaryPurifyAction!.GetActionDescription(amount),
-                Texts.GetLocalizedEffectSentinelsHaveFormatted(action.Effect)
-            );
-        return text + "\n" + followUp;
+            + ForEach(action.PurifyAction.GetActionDescription(amount), Texts.Format(counted, action.Effect.GetEffectName()));
+        return action.CleansingConflagration ? text + "\n" + GetRawLocalizedDescription(action) : text;
     }
 
     protected override IEnumerable<Effect> EffectsOf(AreaPurifyEffectBasedAction action) => [action.Effect];

@@ -20,11 +20,19 @@ public sealed class OmenRewardPanel : Component
     /// <summary>How far the buttons reach up beside the telescope's ring, with a little air.</summary>
     private const float HeightOfButtons = 116;
 
+    /// <summary>What a blessing does stands beside the telescope, on the side of its card where there is room.</summary>
+    private const float LeftOfTelescope = 48,
+        RightOfTelescope = 1408,
+        RuleWidth = 464,
+        RuleHeight = 320,
+        NameHeight = 76;
+
     private const int FramesUntilButtons = 3;
 
     private Screen screen = null!;
     private Label chooseABlessingText = null!;
     private TelescopeLens lens = null!;
+    private SceneObject rules = null!;
     private Slot[] threeSlots = [],
         oneSlot = [];
     private bool nonSkippableOmen;
@@ -98,6 +106,7 @@ public sealed class OmenRewardPanel : Component
 
     public void TelescopeAnimationEnded()
     {
+        rules.SetActive(true);
         Buttons.Confirm.Object.SetActive(true);
         Buttons.Skip.Object.SetActive(!nonSkippableOmen);
         Buttons.CheckIfShuffleOmenActive();
@@ -128,13 +137,17 @@ public sealed class OmenRewardPanel : Component
         IsThreeOmensOptions = omenDatas.Count == threeSlots.Length;
         foreach (var slot in threeSlots.Concat(oneSlot))
             slot.SetActive(Slots.Contains(slot));
-        foreach (var (card, omen) in Cards.Zip(omenDatas))
-            card.Initialize(omen);
+        foreach (var (slot, omen) in Slots.Zip(omenDatas))
+        {
+            slot.Card.Initialize(omen);
+            slot.Rule.InitializeOmenDescription(omen, null);
+        }
     }
 
     private void SetUpButtons()
     {
         Buttons.BeginOffer();
+        rules.SetActive(false);
         foreach (var button in (ReadOnlySpan<Button>)[Buttons.Confirm, Buttons.Shuffle, Buttons.Skip])
             button.Object.SetActive(false);
         if (IsAnimated)
@@ -155,14 +168,16 @@ public sealed class OmenRewardPanel : Component
     private void Build()
     {
         chooseABlessingText = screen.Heading(ChooseStarBlessingID);
+        chooseABlessingText.Object.Add<TooltipObstacle>();
         lens = TelescopeLens.Add(screen.Around(960, 636, 0, 0).Object);
+        rules = screen.At(0, 0, 1920, 1080).Object;
         threeSlots =
         [
-            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f),
-            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f),
-            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1),
+            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f, rule: new(RightOfTelescope, 200)),
+            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f, rule: new(RightOfTelescope, 540)),
+            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1, rule: new(LeftOfTelescope, 270)),
         ];
-        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f)];
+        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f, rule: new(RightOfTelescope, 460))];
         Buttons = RewardButtons.Add(screen);
         screen.PanelPrompts(x: 1732, y: 900).FollowOffers();
         screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => InvokeAlternatives.InvokeAfterFrame(this, OnOmenRewardChosen));
@@ -173,7 +188,7 @@ public sealed class OmenRewardPanel : Component
             .When(Buttons.Shuffle.OnClick, ShuffleOmenButtonPressed);
     }
 
-    private Slot AddSlot(float degrees, float distance, float size, float revealDelay)
+    private Slot AddSlot(float degrees, float distance, float size, float revealDelay, Vector2 rule)
     {
         var place = TelescopeLens.Towards(degrees) * distance;
         var constellation = lens.Glass.NewPicture("lens/constellation1", place.X, place.Y);
@@ -192,6 +207,7 @@ public sealed class OmenRewardPanel : Component
                 card.RevealDelay = revealDelay;
                 card.OmenSlotArrow = arrow;
                 card.Zoomable.Surroundings = outline;
+                card.Zoomable.IsDescribed = true;
                 card.NameText = card
                     .Object.NewLabel("", 0, -NameBelow * size, size * 1.1f, 56, TextSizes.Button)
                     .Bold()
@@ -202,16 +218,26 @@ public sealed class OmenRewardPanel : Component
             })
             .Create(lens.Object);
         ((RectTransform)thing.Transform).AnchoredPosition = place;
-        return new(thing.Get<OmenRewardInstance>()!, constellation);
+        return new(thing.Get<OmenRewardInstance>()!, constellation, AddRule(new Box(rules).At(rule.X, rule.Y, RuleWidth, RuleHeight)));
     }
 
-    private sealed record Slot(OmenRewardInstance Card, Image Constellation)
+    private static ActionDescriptionInstance AddRule(Box place)
+    {
+        var name = place.At(0, 0, RuleWidth, NameHeight).Value(size: TextSizes.Button).Bold().Gold().Inked().Left();
+        var description = place.At(0, NameHeight, RuleWidth, RuleHeight - NameHeight).Value().Inked().Left();
+        description.VerticalAlign = VerticalAlign.Top;
+        place.Object.Add<TooltipObstacle>();
+        return ActionDescriptionInstance.AddPlain(place.Object, name, description);
+    }
+
+    private sealed record Slot(OmenRewardInstance Card, Image Constellation, ActionDescriptionInstance Rule)
     {
         public void SetActive(bool active)
         {
             Card.Object.SetActive(active);
             Card.OmenSlotArrow!.Object.SetActive(active);
             Constellation.Object.SetActive(active);
+            Rule.Object.SetActive(active);
         }
     }
 }

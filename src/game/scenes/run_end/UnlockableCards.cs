@@ -94,16 +94,11 @@ public static class UnlockableCards
         var sparkle = card.Showcase.Object.NewRect("Sparkle", 0, 0, 0, 0);
         sparkle.LocalScale = new(.56f);
         card.UnlockableVFX = UnlockableVFX.Add(sparkle.Object);
-        // A tooltip has a line for the kind of thing and an icon, which the card shows in its own way.
-        var unused = thing.NewRect("Unused", 0, 0, 0, 0).Object;
-        unused.SetActive(false);
-        card.Description = thing.Add<ActionDescriptionInstance>(description =>
-        {
-            description.InstanceTypeText = unused.NewLabel("", 0, 0, 0, 0);
-            description.ActionSprite = unused.NewPicture("icons/star");
-            description.ActionNameText = thing.NewLabel("", 0, 0, 0, 0).Bold().Shrinking();
-            description.ActionDescriptionText = large.NewLabel("", 0, -164, 304, 208).Shrinking();
-        });
+        card.Description = ActionDescriptionInstance.AddPlain(
+            thing,
+            name: thing.NewLabel("", 0, 0, 0, 0).Bold().Shrinking(),
+            description: large.NewLabel("", 0, -164, 304, 208).Shrinking()
+        );
         return card;
     }
 }

@@ -16,6 +16,20 @@ public sealed class ActionDescriptionInstance : Component
 
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
+    /// <summary>Outside tooltips, the name and the description stand without an icon and the kind of thing.</summary>
+    public static ActionDescriptionInstance AddPlain(SceneObject thing, Label name, Label description)
+    {
+        var unused = thing.NewRect("Unused", 0, 0, 0, 0).Object;
+        unused.SetActive(false);
+        return thing.Add<ActionDescriptionInstance>(texts =>
+        {
+            texts.InstanceTypeText = unused.NewLabel("", 0, 0, 0, 0);
+            texts.ActionSprite = unused.NewPicture("icons/star");
+            texts.ActionNameText = name;
+            texts.ActionDescriptionText = description;
+        });
+    }
+
     public void InitializeFirstAction(ActionFace actionFace, string instanceTypeString, bool addTimelessTag, Dice? dice, bool forgeDiceFace)
     {
         ToggleInstanceTypeText(instanceTypeString);

@@ -49,7 +49,10 @@ public static class LineBreaks
     private static bool BeginsPhrase(char before, char after) =>
         IsHiragana(after)
             ? "、。！？…".Contains(before)
-            : IsHiragana(before) && after != Afterwards || char.IsPunctuation(before) || after is '（' or '「';
+            : IsHiragana(before) && after != Afterwards
+                || before == Afterwards && IsKatakana(after)
+                || char.IsPunctuation(before)
+                || after is '（' or '「';
 
     /// <summary>They spell one foreign word up to the next dot.</summary>
     private static bool IsKatakana(char character) => character is >= 'ァ' and <= 'ヿ' and not '・';

@@ -114,7 +114,7 @@ public static class DiceTemplates
     /// <summary>One of two actions on a face. On a small die both grow from its middle, over the rim of the face.</summary>
     private static ActionFaceInstance3D AddHalf(SceneObject frame, float y)
     {
-        var action = AddAction(frame, new(-.2f, y + .01f), .72f, new(.13f, y), 36);
+        var action = AddAction(frame, new(-.2f, y + .01f), .72f, new(.14f, y), 38);
         action.Growing = action.Transform;
         action.GrowsFrom = new(.01f, -.085f, 0);
         action.LargestScale = 1.42f;
@@ -137,9 +137,8 @@ public static class DiceTemplates
             {
                 label.FontSize = fontSize;
                 label.Align = TextAlign.Right;
-                label.Style = FontStyle.Bold;
-                label.Outline = new(Colors.Ink, .2f);
                 label.IsPointerTarget = false;
+                label.Edged();
             });
             action.WayUp = AddSprite(holder, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
             action.WayUp.Object.SetActive(false);

@@ -9,7 +9,7 @@ public sealed class EffectTray : Component
 {
     private const float WidestPitch = 62,
         LargestPlate = 54,
-        NumberSize = 32,
+        NumberSize = 36,
         Margin = 6;
 
     /// <summary>From the middle of a unit, in pixels: no tray reaches over the table.</summary>
@@ -71,7 +71,8 @@ public sealed class EffectTray : Component
         var rows = (effects.Count + columns - 1) / columns;
         var scale = Math.Min(usualScale, Math.Min(WidestPitch / pitch.X, room / (Math.Max(rows, 1) * pitch.Y)));
         icons.LocalScale = new(scale);
-        icons.AnchoredPosition = new(0, Grid.Padding.Top * scale - Margin / 2);
+        // The numbers stand out on the right.
+        icons.AnchoredPosition = new(-Margin / 2, Grid.Padding.Top * scale - Margin / 2);
         plate.Object.SetActive(effects.Count > 0);
         plate.SizeDelta = new Vector2(columns, rows) * pitch * scale + new Vector2(2 * Margin);
         foreach (var effect in effects)

@@ -41,12 +41,15 @@ public static partial class UnitTemplates
             });
             instance.EffectAmountText = AddGraphic<Label>(icon, "Amount", text =>
             {
-                text.Rect.Stretch(-4);
+                // Partly beside the icon, which must still be told.
+                text.Rect.Stretch();
+                text.Rect.OffsetMin = new(0, -6);
+                text.Rect.OffsetMax = new(5, 0);
                 text.Rect.Pivot = new(1, 0);
                 text.Align = TextAlign.Right;
                 text.VerticalAlign = VerticalAlign.Bottom;
                 text.Wraps = false;
-                Ink(text);
+                text.Edged();
             });
         }) { IsRect = true };
 
@@ -78,7 +81,7 @@ public static partial class UnitTemplates
                 text.FontSize = 44;
                 text.Color = Colors.Guard;
                 text.Align = TextAlign.Center;
-                Ink(text);
+                text.Edged();
             });
         }) { IsRect = true };
 
@@ -212,7 +215,7 @@ public static partial class UnitTemplates
             var question = hud.NewLabel("?", 0, 250, 80, 80, 64);
             placement.QuestionMark = question.Object;
             question.Color = Colors.GoldLight;
-            Ink(question);
+            question.Edged();
             question.Object.SetActive(false);
             placement.DicePlacementImage = AddSprite(unit, "DicePlacement", "interface/target");
             placement.DicePlacementImage.Transform.LocalPosition = Feet * .67f;
@@ -231,11 +234,11 @@ public static partial class UnitTemplates
         var thing = hud.NewRect("Gauge", 0, -204, 220, 60).Object;
         var gauge = thing.Add<CorruptedAnimalCorruptionGauge>(gauge => gauge.CorruptionStats = stats);
         (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(
-            thing.NewRect("Over", -14, -35, 184, 26),
+            thing.NewRect("Over", -14, -36, 184, 28),
             "battle/tube-thin",
-            25
+            30
         );
-        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 32);
+        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 35);
         thing.Add<HitArea>(static area => area.Rect = new(-130, -48, 216, 66));
         thing.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         var widget = thing.NewRect("OverCorruption", 104, -20, 58, 58).Object;
@@ -255,11 +258,11 @@ public static partial class UnitTemplates
             });
             extra.ActionValueText = AddGraphic<Label>(widget, "Value", text =>
             {
-                text.Rect.AnchoredPosition = new(20, -19);
-                text.Rect.SizeDelta = new(50, 30);
-                text.FontSize = 30;
+                text.Rect.AnchoredPosition = new(20, -18);
+                text.Rect.SizeDelta = new(60, 36);
+                text.FontSize = 36;
                 text.Align = TextAlign.Center;
-                Ink(text);
+                text.Edged();
             });
         });
         return gauge;
@@ -271,10 +274,9 @@ public static partial class UnitTemplates
         var level = tube.Object.NewPlate(picture + "-fill", new(2));
         level.Fill = FillMethod.Horizontal;
         level.IsPointerTarget = false;
-        var amount = tube.Object.NewLabel("", 0, 0, tube.SizeDelta.X, tube.SizeDelta.Y, fontSize);
+        var amount = tube.Object.NewLabel("", 0, 0, tube.SizeDelta.X, fontSize, fontSize).Edged();
         amount.Color = Color.White;
         amount.Wraps = false;
-        Ink(amount);
         return (level, amount);
     }
 
@@ -287,7 +289,7 @@ public static partial class UnitTemplates
             group.BlocksPointer = false;
         });
         var label = thing.NewLabel("", 0, 0, 300, 44, 30);
-        Ink(label);
+        label.Edged();
         return thing.Add<TooltipNameInstance>(name =>
         {
             name.CanvasGroup = group;
@@ -310,15 +312,8 @@ public static partial class UnitTemplates
             text.Rect.SizeDelta = new(360, 90);
             text.FontSize = size;
             text.Align = TextAlign.Center;
-            Ink(text);
+            text.Edged();
         });
-    }
-
-    /// <summary>Readable on every background.</summary>
-    private static void Ink(Label text)
-    {
-        text.Style = FontStyle.Bold;
-        text.Outline = new(Colors.Ink, .2f);
     }
 
     private static SpriteRenderer AddSprite(SceneObject parent, string name, string picture) =>

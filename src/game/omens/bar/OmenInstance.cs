@@ -56,8 +56,7 @@ public class OmenInstance : ZoomableInstance, IPointerHover
         OmenCounterText.Align = TextAlign.Right;
         OmenCounterText.VerticalAlign = VerticalAlign.Middle;
         OmenCounterText.Wraps = false;
-        OmenCounterText.Style = FontStyle.Bold;
-        OmenCounterText.Outline = new(Colors.Ink, .2f);
+        OmenCounterText.Edged();
     }
 
     public void Initialize(OmenData omenData, int omenCounter = 0)

@@ -34,7 +34,7 @@ public static class VirtueTemplates
         outline.OutlineImage = body.NewPicture("meter/virtue-glow");
         body.NewPicture("meter/virtue");
         virtue.LitDisc = body.NewPicture("meter/virtue-lit");
-        virtue.ActionFaceInstance2D = ActionFaceInstance2D.Add(body, icon: new(-2, 2), iconSize: 48, numberEnd: new(32, -19), fontSize: 30);
+        virtue.ActionFaceInstance2D = ActionFaceInstance2D.Add(body, icon: new(-2, 2), iconSize: 48, numberEnd: new(33, -18), fontSize: 36);
         virtue.MustUseMark = body.NewPicture("hand-icons/must", -28, 24);
         virtue.MustUseMark.Transform.LocalScale = new(.6f);
         virtue.UsedMark = body.NewPicture("meter/virtue-used");

@@ -69,6 +69,13 @@ public static class Styling
         /// <summary>For texts on pictures.</summary>
         public Label Inked() => Change(label, static label => label.Outline = new(Colors.Ink, .16f));
 
+        /// <summary>For numbers and names in the midst of a battle: however small, they stand out from any ground.</summary>
+        public Label Edged(Color? edge = null) => Change(label, label =>
+            {
+                label.Style = FontStyle.Bold;
+                label.Outline = new(edge ?? Colors.Ink, .25f);
+            });
+
         public Label Left() => Change(label, static label => label.Align = TextAlign.Left);
 
         public Label Right() => Change(label, static label => label.Align = TextAlign.Right);

@@ -18,7 +18,7 @@ public static partial class UnitTemplates
             );
             var row = SceneObject.NewRect("GaugeLevelAndEffects", hud);
             sentinel.CompanionEffects.Tray!.Object.SetParent(row);
-            AddCompanionGauge(sentinel, row, 128);
+            AddCompanionGauge(sentinel, row, 126);
             sentinel.CompanionEffects.UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
                 new GaugeUnitDetailJoystickInput(stats.CompanionCorruptionGauge!.Object)
             );
@@ -66,7 +66,7 @@ public static partial class UnitTemplates
 
     private static void AddCompanionGauge(CompanionInitializer sentinel, SceneObject row, float y)
     {
-        var thing = row.NewRect("Gauge", 8, y, 124, 30).Object;
+        var thing = row.NewRect("Gauge", 8, y, 124, 34).Object;
         thing.NewPlate("interface/gauge", new(-5, -5, -5, -5)).IsPointerTarget = true;
         thing.NewPlate("interface/gauge-fill-sentinel", new(3, 3, 3, 3)).IsPointerTarget = false;
         thing.Add<MouseOverButtons>(static hover =>
@@ -79,10 +79,10 @@ public static partial class UnitTemplates
             gauge.GaugeFill = thing.NewPlate("interface/gauge-fill-spent", new(2, 2, 2, 2));
             gauge.GaugeFill.Fill = FillMethod.Horizontal;
             gauge.GaugeFill.IsPointerTarget = false;
-            gauge.CorruptionAmountText = AddNumberLabel(thing, 4, 28);
+            gauge.CorruptionAmountText = AddNumberLabel(thing, 5, 32);
         });
         thing.NewPicture("interface/sentinel-level", -68);
-        sentinel.CompanionLevelText = AddNumberLabel(thing, -68, 28);
+        sentinel.CompanionLevelText = AddNumberLabel(thing, -68, 32);
         sentinel.CorruptionGaugeLevelAndEffects = row;
     }
 
@@ -111,9 +111,8 @@ public static partial class UnitTemplates
 
     private static Label AddNumberLabel(SceneObject parent, float x, float size)
     {
-        var number = parent.NewLabel("", x, 1, 120, size, size);
+        var number = parent.NewLabel("", x, 1, 120, size, size).Edged();
         number.Wraps = false;
-        Ink(number);
         return number;
     }
 }

@@ -35,7 +35,6 @@ public sealed class ActionFaceInstance2D : Component
         view.ActionValue = thing.NewLabel("", numberEnd.X - fontSize, numberEnd.Y, 0, 0, fontSize);
         view.ActionValue.Align = TextAlign.Right;
         view.ActionValue.Wraps = false;
-        view.ActionValue.Style = FontStyle.Bold;
         view.Raised = view.ActionValue.Object.NewPicture("dice/raised");
         view.NumberSize = fontSize;
         return view;
@@ -48,7 +47,7 @@ public sealed class ActionFaceInstance2D : Component
         ActionImage.Color = iconColor;
         ActionValue.Text = shown.Value;
         ActionValue.Color = shown.ValueColor;
-        ActionValue.Outline = new(shown.IsKnown ? Colors.Ink : Colors.Ivory, .2f);
+        ActionValue.Edged(shown.IsKnown ? Colors.Ink : Colors.Ivory);
         Raised.Object.SetActive(shown.IsRaised);
     }
 

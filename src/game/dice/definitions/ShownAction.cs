@@ -17,7 +17,7 @@ public readonly record struct ShownAction
         Icon = action?.BattleActionSprite;
         IconColor = IsKnown ? iconColor : Color.Black;
         Value = IsKnown ? ActionFace.ValueText(value) : "?";
-        ValueColor = IsKnown ? Colors.Paled(color) : Color.Black;
+        ValueColor = IsKnown ? color : Color.Black;
         IsRaised = IsKnown && modifier > 0;
     }
 

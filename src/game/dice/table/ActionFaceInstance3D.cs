@@ -33,7 +33,7 @@ public sealed class ActionFaceInstance3D : Component
     public void Initialize(ShownAction shown, float scale)
     {
         iconColor = shown.IconColor;
-        valueColor = shown.ValueColor;
+        valueColor = shown.IsKnown ? Colors.Paled(shown.ValueColor) : shown.ValueColor;
         scale = Math.Min(scale, LargestScale);
         Growing.LocalScale = new(scale);
         Growing.LocalPosition = GrowsFrom * (1 - scale);

@@ -2,11 +2,14 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>Whatever keys or a pad come to does something when it is pressed, or tells that it can't.</summary>
+/// <summary>
+/// Whatever keys or a pad come to does something when it is pressed, or tells that it can't. Its tooltip leaves the buttons in sight.
+/// </summary>
 public sealed class SelectTests
 {
     private const int StepsToAnswer = 25,
         StepsToMove = 26,
+        StepsToOpenTooltip = 20,
         LongestSound = 180,
         LongestWait = 600,
         MostPresses = 400;
@@ -15,6 +18,9 @@ public sealed class SelectTests
 
     /// <summary>Developers have a mouse, and in a run another lead has this choice.</summary>
     private static readonly string[] Unled = ["Developer", "SentinelChoice"];
+
+    /// <summary>Some of theirs are so long that they hide something wherever they stand.</summary>
+    private static readonly string[] WithLongTooltips = ["LoreOf", "CompendiumBlessings"];
 
     /// <summary>Each screen and, by the keys that lead there, what it asks in between.</summary>
     public static TheoryData<string, Key[]> Moments
@@ -35,16 +41,20 @@ public sealed class SelectTests
     }
 
     [Theory, MemberData(nameof(Moments))]
-    public void All_that_has_the_focus_answers(string sample, Key[] before)
+    public void All_that_has_the_focus_answers_and_its_tooltip_hides_no_button(string sample, Key[] before)
     {
-        var silent = FindPlaces(sample, before).AsParallel().Where(place => !AnswersAfter(place.Value));
-        Expect.None(silent.Select(static place => $"{place.Key} is silent after {string.Join(", ", place.Value)}"));
+        Expect.None(FindPlaces(sample, before).AsParallel().SelectMany(place => FindWrong(place.Key, place.Value)));
 
-        bool AnswersAfter(Key[] way)
+        List<string> FindWrong(string place, Key[] way)
         {
             using var world = Open(sample, [.. before, .. way]);
             using var _ = world.Enter();
-            return Answers(world);
+            world.Step(StepsToOpenTooltip);
+            var hidden = Array.Exists(WithLongTooltips, sample.StartsWith) ? [] : FindHiddenButtons(world);
+            List<string> wrong = [.. hidden.Select(button => $"The tooltip of {place} hides {button.Object.Name}")];
+            if (!Answers(world))
+                wrong.Add($"{place} is silent after {string.Join(", ", way)}");
+            return wrong;
         }
     }
 
@@ -117,6 +127,41 @@ public sealed class SelectTests
         foreach (var key in way)
             Press(world, key);
         return world;
+    }
+
+    /// <summary>Buttons that could be pressed if no tooltip lay over them.</summary>
+    private static HashSet<Button> FindHiddenButtons(World world)
+    {
+        List<Rect> tooltips =
+        [
+            .. world
+                .Scenes.Active.Objects.SelectMany(static top => top.AllBelow<ActionDescriptionPanel>())
+                .Where(static tooltip => tooltip.CanvasGroup.Alpha > .5f)
+                .SelectMany(static tooltip => new[] { tooltip.Column, tooltip.ExtraColumn })
+                .Where(static column => column.Object.IsActive)
+                .Select(static column => column.Object.GetDrawnOutline()),
+        ];
+        HashSet<Button> hidden = [];
+        List<(Button? Button, Rect Outline)> above = [];
+        foreach (var (what, around) in new SceneOrder().Collect(world).ToArray().Reverse())
+        {
+            if (!what.IsPointerTarget || !around.BlocksPointer || IsTransparent(what.Object))
+                continue;
+            var outline = what.Object.OnScreen(what.GetHitRect());
+            var button = what.Object.GetAbove<Button>();
+            if (
+                button is { IsUsable: true }
+                && button != world.Focus.Shown
+                && tooltips.Exists(tooltip => tooltip.Contains(outline.Center))
+                && !above.Exists(thing => thing.Button != button && thing.Outline.Contains(outline.Center))
+            )
+                hidden.Add(button);
+            above.Add((button, outline));
+        }
+        return hidden;
+
+        static bool IsTransparent(SceneObject thing) =>
+            thing.GetAbove<ActionDescriptionPanel>() is not null || thing.GetAbove<MouseInputBlockerCanvas>() is not null;
     }
 
     private static Component? FindFocus(World world) => world.Focus.Shown ?? (Component?)HighlightCursorCanvas.InstanceOrNull?.Highlighted;

@@ -66,7 +66,7 @@ public static class LorePanel
         (panel.ZizadudavTopic, panel.ZizadudavText) = Topic(1, "Relic");
         (_, panel.PlanetText) = Topic(2, "Planet");
         // Its tooltip tells the name that only this game has for it.
-        panel.ZizadudavTopic.Explained("ZizadudavTopic");
+        panel.ZizadudavTopic.Explained("ZizadudavTopic", surroundings: leaf.Object);
         panel.ZizadudavTopic.NewControl<FocusSpot>();
         leaf.At(32, 82, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
         panel.DescriptionText = leaf.At(32, 86, Width - 64, 234).Value().Left();

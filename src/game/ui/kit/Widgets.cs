@@ -49,13 +49,16 @@ public static class Widgets
         }
 
         /// <summary>Under the pointer it grows, and opens the tooltip of that name.</summary>
-        public void Explained(string description)
+        /// <param name="surroundings">The tooltip stands beside all of it.</param>
+        public void Explained(string description, SceneObject? surroundings = null)
         {
             if (parent.Get<HitRect>() is null)
                 parent.Add<HitRect>();
             var hover = parent.Add<MouseOverButtons>(hover =>
-                hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(description)
-            );
+            {
+                hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(description);
+                hover.Surroundings = surroundings;
+            });
             parent.Hovers(hover);
         }
 

@@ -20,14 +20,24 @@ public sealed class NameTests
 
     /// <summary>Three cards stand closer than one.</summary>
     [Fact]
-    public void Each_of_three_blessings_in_the_telescope_has_room_for_its_name_in_every_language() =>
+    public void Each_of_three_blessings_in_the_telescope_has_room_for_its_name_and_its_rule_in_every_language() =>
         Screens.ExpectNoneInAnyLanguage("Telescope", static world =>
         {
             // The cards come once the telescope has turned.
             world.Step(5 * Clock.StepsPerSecond);
             var name = world.Scenes.FindFirst<OmenRewardInstance>(withInactive: true)!.NameText!;
-            var blessings = OmensListsList.Instance.GetAllOmensList().SelectMany(static list => list.OmenDatas);
-            return blessings.Select(static blessing => blessing.GetOmenName()).Where(text => !HasRoom(name, text));
+            var rule = world.Scenes.FindFirst<OmenRewardPanel>()!.Object.AllBelow<ActionDescriptionInstance>()[0];
+            List<OmenData> blessings = [.. OmensListsList.Instance.GetAllOmensList().SelectMany(static list => list.OmenDatas)];
+            return blessings
+                .Select(static blessing => blessing.GetOmenName())
+                .Where(text => !HasRoom(name, text))
+                .Concat(blessings.Where(blessing => !HasRoomForRule(blessing)).Select(static blessing => $"The rule of {blessing.Name}"));
+
+            bool HasRoomForRule(OmenData blessing)
+            {
+                rule.InitializeOmenDescription(blessing, omenInstance: null);
+                return rule.ActionNameText.HasRoom && rule.ActionDescriptionText.HasRoom;
+            }
         });
 
     [Fact]

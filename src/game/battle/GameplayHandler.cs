@@ -8,6 +8,12 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     /// <summary>Whatever plays without the player is made to be read at the first of these.</summary>
     private static readonly (float SpeedFactor, float TimeScale)[] Speeds = [(1, 1.9f), (.66f, 2.5f), (.33f, 3.5f), (.05f, 5)];
 
+    /// <summary>About three words a second. A Chinese, Japanese or Korean character says as much as two letters.</summary>
+    private const double LettersReadInASecond = 16,
+        SecondsToNotice = 1;
+
+    private const char FirstEastAsianCharacter = '\u2e80';
+
     private int battleSpeedIndex;
 
     public static int FastestSpeed => Speeds.Length - 1;
@@ -20,15 +26,19 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     private (float SpeedFactor, float TimeScale) Speed => Speeds[battleSpeedIndex];
 
     /// <summary>Game time that the faster battle speeds don't shorten, for whatever has to be read.</summary>
-    public static IEnumerator TimeToRead(double seconds)
+    /// <param name="words">Who reads at an easy pace gets to their end, however fast the game goes.</param>
+    public static IEnumerator TimeToRead(double seconds, string words = "")
     {
         var clock = World.Current.Clock;
         var passed = 0.0;
-        while (seconds > passed / 2)
+        var realSeconds = words == "" ? 0 : SecondsToNotice + CountLetters(words) / LettersReadInASecond;
+        while (seconds > passed / 2 || realSeconds > 0)
         {
             yield return null;
             passed = Math.Min(clock.Delta, Speeds[0].TimeScale * clock.UnscaledDelta);
             seconds -= passed;
+            if (clock.Delta > 0)
+                realSeconds -= clock.UnscaledDelta;
         }
     }
 
@@ -70,6 +80,8 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
         DisableRewardsAnimation = settings.DisableRewardAnimationsSetting.Load();
         NoDiceRolling = settings.NoDiceRollingSetting.Load();
     }
+
+    private static int CountLetters(string words) => words.Length + words.Count(static letter => letter >= FirstEastAsianCharacter);
 
     private void SetTimeScale(float scale)
     {

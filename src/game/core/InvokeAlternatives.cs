@@ -33,9 +33,9 @@ public static class InvokeAlternatives
             action();
     }
 
-    /// <summary>For what is read until then: faster battles don't shorten it.</summary>
-    public static Routine InvokeOnceRead(Component starterScript, float delay, Action action) =>
-        Record(World.Current.Get<Handles>().Once, starterScript.Run(After(GameplayHandler.TimeToRead(delay), action)));
+    /// <summary>For what is read until then: faster battles don't shorten it, and many words make it longer.</summary>
+    public static Routine InvokeOnceRead(Component starterScript, float delay, Action action, string words = "") =>
+        Record(World.Current.Get<Handles>().Once, starterScript.Run(After(GameplayHandler.TimeToRead(delay, words), action)));
 
     /// <summary>In real time, which no pause holds.</summary>
     public static Routine InvokeRealtime(Component starterScript, float delay, Action? action) =>

@@ -57,6 +57,23 @@ public sealed class DialogueTests : BattleTest
         Assert.Empty(Bubbles);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.9f)]
+    [InlineData(5)]
+    public void A_long_line_stays_until_it_can_have_been_read(float timeScale)
+    {
+        const double WordsReadInASecond = 3;
+        World.Clock.TimeScale = timeScale;
+        var line = LocalizationManager.Instance.GetLocalizedString("ReefWhaleStart2");
+        Player.Add<UnitDialogue>().OnShowThenHideDialogueCustomizedPlayer(line);
+
+        World.Step((int)(line.Split(' ').Length / WordsReadInASecond * Clock.StepsPerSecond));
+        Assert.Equal([line], Bubbles);
+        World.Step(2 * Clock.StepsPerSecond);
+        Assert.Empty(Bubbles);
+    }
+
     [Fact]
     public void A_second_warning_is_dropped_while_the_first_is_up()
     {

@@ -33,7 +33,7 @@ public sealed class DialogueBox : Component
 
     public Label DialogueText { get; private set; } = null!;
 
-    /// <summary>How long a line stays that hides by itself. Faster battles leave as much time to read it.</summary>
+    /// <summary>The least time for which a line stays that hides by itself. Faster battles leave as much time to read it.</summary>
     public float TimeToHideDialogueBox { get; set; } = 3.4f;
 
     /// <summary>The bubble's full size.</summary>
@@ -87,8 +87,7 @@ public sealed class DialogueBox : Component
     public void PopulateShowDialogueBoxThenHide(string text, bool storeObject, float overrideTimeToHideDialogueBox)
     {
         PopulateShowDialogueBox(text);
-        var seconds = overrideTimeToHideDialogueBox > 0 ? overrideTimeToHideDialogueBox : TimeToHideDialogueBox;
-        hideRoutine = InvokeAlternatives.InvokeOnceRead(this, seconds, () =>
+        hideRoutine = InvokeOnceRead(this, text, overrideTimeToHideDialogueBox, () =>
         {
             // A unit's own bubble that stayed active would flash up to full size when it is told to hide once more.
             if (storeObject)
@@ -98,6 +97,12 @@ public sealed class DialogueBox : Component
             hideRoutine = null;
         });
     }
+
+    /// <summary>A time that is set for the speaker holds. Without one, a long line stays longer.</summary>
+    public Routine InvokeOnceRead(Component starterScript, string text, float overrideTimeToHideDialogueBox, Action action) =>
+        overrideTimeToHideDialogueBox > 0
+            ? InvokeAlternatives.InvokeOnceRead(starterScript, overrideTimeToHideDialogueBox, action)
+            : InvokeAlternatives.InvokeOnceRead(starterScript, TimeToHideDialogueBox, action, text);
 
     /// <summary>Always the whole way, from nothing to full size or back.</summary>
     public void ToggleDialogueBox(bool enable, Action? endAction = null)

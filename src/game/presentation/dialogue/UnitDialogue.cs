@@ -131,9 +131,7 @@ public sealed class UnitDialogue : Component
             return;
         showingDialogueBox = true;
         var bubble = SayInPassing(text, warningDialogueBox: true);
-        InvokeAlternatives.InvokeOnceRead(RoutineHost.Instance, OverrideTimeToHideDialogueBox ?? bubble.TimeToHideDialogueBox, () =>
-            showingDialogueBox = false
-        );
+        bubble.InvokeOnceRead(RoutineHost.Instance, text, OverrideTimeToHideDialogueBox ?? 0, () => showingDialogueBox = false);
     }
 
     private DialogueBox SayInPassing(string text, bool warningDialogueBox)

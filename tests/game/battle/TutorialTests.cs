@@ -405,6 +405,25 @@ public sealed class TutorialTests
         Assert.Superset(Tasks.ToHashSet(), done);
     }
 
+    [Theory]
+    [InlineData(0, "TutorialFreeTask")]
+    [InlineData(1, "TutorialRoomTask")]
+    public void Stars_are_asked_for_the_player_only_if_they_can_t_free_him_at_once(int corruptionLeft, string task)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialPreview");
+        game.PlayUntil(static () => BattleBot.IsFree);
+        var player = Player.Corruption;
+        player.SetCorruption(player.MaxCorruption - 1, player.MaxCorruption);
+        var stars = Hand.Where(static die => die.ActionFace.IsPurifyCorruptAction(corrupt: false));
+        Antiquarian.Corruption.SetCorruption(stars.Sum(static die => die.ActionFace.ActionValue) + corruptionLeft, 50);
+
+        Tutorial!.OnStartChooseActionState();
+
+        var said = Tutorial.Object.AllBelow<DialogueBox>().Select(static bubble => bubble.DialogueText.PlainText);
+        Assert.Contains(UnitDialogue.GetLocalizedDialogue(task), said);
+    }
+
     /// <summary>What the panel asks for would lie under the bubble.</summary>
     [Fact]
     public void The_task_makes_room_while_a_die_is_chosen()

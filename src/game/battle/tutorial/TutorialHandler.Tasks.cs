@@ -4,7 +4,8 @@ namespace Ondrel;
 public sealed partial class TutorialHandler
 {
     private const string ConvertTask = "TutorialConvertTask",
-        RoomTask = "TutorialRoomTask";
+        RoomTask = "TutorialRoomTask",
+        FreeTask = "TutorialFreeTask";
 
     private string? shownTask;
     private bool isComforted;
@@ -17,13 +18,19 @@ public sealed partial class TutorialHandler
         && PlayerCorruption.CurrentCorruption + die.ActionFace.ModifiedActionValue >= PlayerCorruption.MaxCorruption
         && PlayerDiceHolder.Instance.IsAnyPurifyCorruptAction(corrupt: false);
 
+    private string TaskAgainstHisDie => CanFreeHim ? FreeTask : RoomTask;
+
+    private bool CanFreeHim =>
+        Hand.Where(static die => die.ActionFace.IsPurifyCorruptAction(corrupt: false)).Sum(static die => die.ActionFace.ModifiedActionValue)
+        >= antiquarian.CorruptedAnimalCorruptionStats.CurrentCorruption;
+
     private string? FindTask() =>
         (corruptedAntiquarianPurifiedFirstTime, BattleTurn) switch
         {
             (false, 1) => FindTaskOfFirstBattle(),
             (true, 1) => FindTaskOfSecondBattle(),
             (true, 2) when CanConvert => ConvertTask,
-            _ when IsHeartAtStake => RoomTask,
+            _ when IsHeartAtStake => TaskAgainstHisDie,
             (false, 2) => "TutorialPointing",
             _ => null,
         };
@@ -41,7 +48,7 @@ public sealed partial class TutorialHandler
         : MustUseAny ? "TutorialSecondTask"
         : IsWaiting(TutorialBattles.PurifySlot) ? "TutorialVirtuesTask"
         : IsWaiting(TutorialBattles.DrawSlot) ? "TutorialDrawTask"
-        : IsHeartAtStake ? RoomTask
+        : IsHeartAtStake ? TaskAgainstHisDie
         : "TutorialEndTurnTask";
 
     private void UpdateTask()

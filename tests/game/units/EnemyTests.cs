@@ -301,6 +301,17 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal("EndlessEnemyGauge", gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData!.Name);
     }
 
+    [Theory]
+    [InlineData(NodeEnum.BATTLENORMAL, "EnemyGauge")]
+    [InlineData(NodeEnum.BATTLEBOSS, "LedEnemyGauge")]
+    [InlineData(NodeEnum.BATTLECORRUPTEDORACLE, "LedEnemyGauge")]
+    public void The_gauge_says_whom_to_free(NodeEnum node, string tooltip)
+    {
+        Whereabouts.StandOn(node);
+        var gauge = Stats(Meet(new(5, 5))).CorruptedAnimalCorruptionGauge;
+        Assert.Equal(tooltip, gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData!.Name);
+    }
+
     [Fact]
     public void Two_calls_for_minions_fill_the_free_places_and_no_more()
     {

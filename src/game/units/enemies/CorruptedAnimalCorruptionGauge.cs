@@ -45,7 +45,9 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
         {
             field = value;
             Object.Get<MouseOverButtons>()!.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>(
-                value ? "EndlessEnemyGauge" : "EnemyGauge"
+                value ? "EndlessEnemyGauge"
+                : CurrentCorruptedAnimals.EndsWithItsSource ? "LedEnemyGauge"
+                : "EnemyGauge"
             );
         }
     }

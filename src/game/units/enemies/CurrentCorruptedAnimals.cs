@@ -7,6 +7,10 @@ public sealed class CurrentCorruptedAnimals : DataAsset
 
     public List<SceneObject> ActiveCorruptedAnimals { get; } = [];
 
+    /// <summary>A battle against a boss or an oracle ends with that enemy, whoever of the others still stands.</summary>
+    public static bool EndsWithItsSource =>
+        MapHandler.Instance is var map && (map.CorruptedOracleBattle || (map.BossBattle && !map.IsOnOndrelsHeart));
+
     public bool HasFreePlace => ActiveCorruptedAnimals.Count < CorruptedAnimalsPanel.Layouts.Length;
 
     private IEnumerable<CorruptedAnimalEffects> Effects =>
@@ -36,18 +40,12 @@ public sealed class CurrentCorruptedAnimals : DataAsset
         ClearActiveCorruptedAnimals();
     }
 
-    /// <summary>
-    /// Whether the battle goes on. One against a boss or an oracle ends with that enemy, whoever of the others still stands; one
-    /// in the last area goes on until none of the goddess's three bodies can be purified any more.
-    /// </summary>
+    /// <summary>Whether the battle goes on. In the last area it does until none of the goddess's three bodies can be purified any more.</summary>
     public bool IsAnyEnemyActive()
     {
-        var map = MapHandler.Instance;
-        if (!map.BossBattle && !map.CorruptedOracleBattle)
-            return ActiveCorruptedAnimals.Count > 0;
-        if (!map.BossBattle || !map.IsOnOndrelsHeart)
+        if (EndsWithItsSource)
             return GetCorruptionSource() is not null;
-        return ActiveCorruptedAnimals.Count == 3
+        return MapHandler.Instance.BossBattle && ActiveCorruptedAnimals.Count == 3
             ? ActiveCorruptedAnimals.Exists(static enemy =>
                 enemy.Get<CorruptedAnimalCorruptionStats>() is { InfinityCorruption: false } stats && !stats.IsDefeated()
             )

@@ -396,7 +396,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         [
             "Deal 3 corruption.",
             "Returns to the dice bag after use.",
-            "Ignores Doom.",
+            "Not raised by Doom.",
             "Unforgeable.",
             "Now: Deal 4 corruption.",
             "Exhaust.",

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Ondrel.BattleActions;
 
-/// <summary>Raises whatever purifies to one value, however weak it was.</summary>
+/// <summary>Gives whatever purifies one value, however weak or strong it was.</summary>
 public class EnhanceAction : ChooseDiceAction
 {
     /// <summary>To which the player's Research is added.</summary>

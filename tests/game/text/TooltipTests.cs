@@ -187,6 +187,17 @@ public sealed class TooltipTests : GameTest
     }
 
     [Fact]
+    public void An_option_that_gives_a_certain_die_shows_its_faces()
+    {
+        var option = World.Assets.Find<EventAction>("BottleDie")!;
+        Assert.True(option.EventActionWithTooltip);
+        option.InitializeActionDescriptionPanel(panel);
+        var block = Assert.Single(Blocks());
+        Assert.Equal("Starlight++", block.ActionNameText.Text);
+        Assert.Equal("Purify 8, 8, 8, 7\nCorrupt 2, 2", new RichText(block.ActionDescriptionText.Text).Plain);
+    }
+
+    [Fact]
     public void A_button_takes_its_texts_from_where_its_data_says()
     {
         var shards = new StarShardsCustomButtonDescriptionData { StarShards = new() { GoldAmount = 7 } };

@@ -13,7 +13,7 @@ public sealed class GainSpecificDieReward : Reward
     /// <summary>The name of the die's asset without its last word.</summary>
     public required string SpecificDieName { get; init; }
 
-    private PlayerDice? Die => AllPlayerDicesList.Instance.GetDice(SpecificDieName + "die");
+    public PlayerDice? Die => AllPlayerDicesList.Instance.GetDice(SpecificDieName + "die");
 
     public override void GetReward() => RoutineHost.Instance.Run(Give());
 

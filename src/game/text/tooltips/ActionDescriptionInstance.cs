@@ -133,6 +133,23 @@ public sealed class ActionDescriptionInstance : Component
             Tint(runModifier.GetLocalizedDescription(), runModifier.Effects, runModifier.Tags, runModifier.ActionFaceForDescriptions)
         );
 
+    /// <summary>One line for each action, with its values on all faces.</summary>
+    public void InitializeDie(Dice die)
+    {
+        var lines = die.GetDiceFaces()
+            .SelectMany(ActionsOn)
+            .GroupBy(static shown => shown.Action, static shown => ActionFace.ValueText(shown.Value))
+            .Select(static shown => $"{shown.Key.GetActionName()}{Texts.GetLocalizedString("Space")}{Texts.List(shown)}");
+        FillWithoutIcon(die.GetLocalizedName(), string.Join('\n', lines));
+
+        static IEnumerable<(BattleAction Action, int Value)> ActionsOn(DiceFace face)
+        {
+            yield return (face.BattleAction!, face.ActionValue);
+            if (face.EnableSecondAction)
+                yield return (face.SecondBattleAction!, face.SecondActionValue);
+        }
+    }
+
     public void InitializeOnlyNameActionDescriptionPanel(ButtonDescriptionData nodeViewData) =>
         FillWithoutIcon(nodeViewData.GetLocalizedName(), "");
 

@@ -157,6 +157,14 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
+    /// <summary>A die that is offered without its card.</summary>
+    public void InitializeDie(Dice die)
+    {
+        Begin(upAlignment: true);
+        ActionDescriptionInstance.InitializeDie(die);
+        End();
+    }
+
     /// <summary>A place on the map, of which the name is enough.</summary>
     public void InitializeOnlyNameActionDescriptionPanel(ButtonDescriptionData nodeViewData)
     {

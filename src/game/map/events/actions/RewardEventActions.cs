@@ -19,6 +19,10 @@ public class RewardEventAction : EventAction
     }
 
     public override string GetEventButtonResultText(string resultTextID) => ListRewards(ClearingReward, AddDotAtTheEnd);
+
+    /// <summary>Shows the faces of the one die that the option gives.</summary>
+    public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) =>
+        actionDescriptionPanel.InitializeDie(ClearingReward.GetRewards().OfType<GainSpecificDieReward>().Single().Die!);
 }
 
 /// <summary>A prayer for star shards. Prayers end without a stop.</summary>

@@ -103,6 +103,23 @@ public sealed class TooltipTests : GameTest
     }
 
     [Fact]
+    public void A_short_explanation_leaves_the_name_on_the_card_in_sight()
+    {
+        var faces = new Rect(-1.5f, -2.3f, 3, 2);
+        var card = Widgets.NewScreen("Card", Layers.Menu);
+        card.NewLabel("Starlight++", 0, 30, 300, 50);
+        var name = new Rect(-.6f, .2f, 1.2f, .2f);
+        var positioner = panel.ActionDescriptionInstancePositioner;
+        positioner.Surroundings = faces;
+        positioner.SparesNeighbours = true;
+        positioner.Card = card;
+        World.Step(2);
+        Open(new(-.4f, -2.3f, .8f, .8f), words: 0);
+        var column = Assert.Single(Columns());
+        Assert.False(column.Intersects(faces) || column.Intersects(name));
+    }
+
+    [Fact]
     public void Between_other_cards_what_is_too_high_for_one_column_stands_above_the_faces_in_two()
     {
         var faces = new Rect(-1.5f, -3.3f, 3, 2);

@@ -22,6 +22,9 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     /// <summary>A text or an effect can be read again in a moment. The dice, gauges and buttons are what is played with.</summary>
     private const float WeightOfWords = .4f;
 
+    /// <summary>Whoever reads about a part of a card can do without the rest, but likes to see its name.</summary>
+    private const float WeightOnCard = .12f;
+
     /// <summary>The dice that lie beside the hand are looked at now and then.</summary>
     private const float WeightOfBowl = 1;
 
@@ -31,7 +34,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     /// <summary>A picture that fills so much of the screen hides what lies behind it.</summary>
     private const float CoverArea = .9f * Camera.ViewWidth * Camera.ViewHeight;
 
-    /// <summary>Every text, gauge, die and button in sight, but for tooltips and what lies on the card.</summary>
+    /// <summary>Every text, gauge, die and button in sight, but for tooltips.</summary>
     public static List<NeededThing> FindAll(World world, SceneObject? card)
     {
         List<NeededThing> things = [];
@@ -49,8 +52,10 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
                 things.Clear();
                 playedWith.Clear();
             }
-            else if (area is <= 0 or >= GroundArea || what.Object.GetAbove<ActionDescriptionPanel>() is not null || IsOn(card, what.Object))
+            else if (area is <= 0 or >= GroundArea || what.Object.GetAbove<ActionDescriptionPanel>() is not null)
                 continue;
+            else if (IsOn(card, what.Object))
+                things.Add(new(outline, WeightOnCard));
             else if (area > LargestArea)
                 things.Add(new(outline, WeightOfLarge));
             else if (what.Object.GetAbove<BaseNodeView>() is { IsLeftBehind: true })

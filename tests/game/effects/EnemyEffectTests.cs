@@ -293,11 +293,15 @@ public sealed class EnemyEffectTests
     {
         using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).AgainstDummy(2, rolls: Miss).AgainstDummy(rolls: Miss);
         var hand = battle.Hand.Count;
+        var bag = AssetsReference.Asset<DrawPoolDescriptionData>("DiceBagButton");
+        Assert.Empty(bag.GetEffects());
         battle.Give(battle.Enemy, "ParalyzingAuraEffect", None).Give(battle.Enemy, "SilencingAuraEffect", None).EndTurn();
+        Assert.Equal("ParalyzingAuraEffect", Assert.Single(bag.GetEffects()).Name);
         Assert.Equal(hand - 1, battle.Hand.Count);
         Assert.Contains(0, PlayerCurrentRunes.Instance.UsedRuneIndexes);
         battle.Cast("Purify", 2, on: battle.Enemy);
         Assert.Empty(PlayerCurrentRunes.Instance.UsedRuneIndexes);
+        Assert.Empty(bag.GetEffects());
         Assert.Equal(hand, battle.EndTurn().Hand.Count);
     }
 

@@ -8,6 +8,14 @@ public sealed class DrawPoolDescriptionData : ButtonDescriptionData
             PlayerDiceManager.Instance.HandLimit,
             GetLocalizedClickInputString()
         );
+
+    /// <summary>An enemy that keeps dice in the bag is the reason for a low number.</summary>
+    public override IReadOnlyList<Effect> GetEffects() =>
+        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Exists(static enemy =>
+            enemy.Get<CorruptedAnimalEffects>()?.IsParalyzingAuraActive() == true
+        )
+            ? [CorruptedAnimalEffectsList.Instance.ParalyzingAuraEffect]
+            : [];
 }
 
 public sealed class PlayerMeterDescriptionData : ButtonDescriptionData

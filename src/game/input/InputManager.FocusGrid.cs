@@ -21,6 +21,9 @@ public sealed partial class InputManager
     /// <summary>How the focus came to the virtues last, or away from them, and which direction leads back.</summary>
     private (ZoomableInstance From, ZoomableInstance To, Arrow Back)? wayBack;
 
+    /// <summary>What had the focus before it came to the virtues, by whichever key.</summary>
+    private ZoomableInstance? beforeVirtues;
+
     private int? previousHorizontalIndex,
         previousVerticalIndex;
 
@@ -187,7 +190,13 @@ public sealed partial class InputManager
             GoToNearest([way.From]);
         else
             ZoomableInstanceMovement(direction, hasUpperHUD);
-        if (CurrentZoomableInstance is { } to && to != diceBag && virtues.Contains(from) != virtues.Contains(to))
+        // From a unit, the way down leads to the hand.
+        if (
+            CurrentZoomableInstance is { } to
+            && to != diceBag
+            && virtues.Contains(from) != virtues.Contains(to)
+            && (direction, to) is not (Arrow.Up, TargetUnitZoomableInstance)
+        )
             wayBack = (from, to, Opposite(direction));
         return true;
     }
@@ -218,11 +227,19 @@ public sealed partial class InputManager
     public ZoomableInstance? FindVirtue() =>
         virtues.Find(static virtue => virtue is ActionInstance { CanBeCast: true }) ?? virtues.FirstOrDefault();
 
+    /// <summary>What had the focus before the virtues, else the first die that can be cast, else what stands beside the bag.</summary>
+    public ZoomableInstance? FindWayFromVirtues() =>
+        beforeVirtues.OrNull() is { } before && IsInVerticalList(before)
+            ? before
+            : hand.Find(static die => die is ActionInstance { CanBeCast: true }) ?? verticalZoomableInstanceList[0].ElementAtOrDefault(1);
+
     /// <summary>Puts the focus on this thing, if it is in the rows.</summary>
     public void GoToZoomableInstance(ZoomableInstance item)
     {
         if (verticalZoomableInstanceList.FindIndex(row => row.Contains(item)) is not (>= 0 and var row))
             return;
+        if (virtues.Contains(item) && CurrentZoomableInstance is { } from && !virtues.Contains(from))
+            beforeVirtues = from;
         VerticalIndex = row;
         HorizontalIndex = verticalZoomableInstanceList[row].IndexOf(item);
         item.BeginHover();

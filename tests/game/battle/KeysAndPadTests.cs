@@ -408,6 +408,23 @@ public sealed class KeysAndPadTests
         Assert.Equal(battle.Virtue(6), Input.CurrentZoomableInstance);
     }
 
+    /// <summary>The lesson has no upper bar, so that Up leads from the virtues to the player.</summary>
+    [Fact]
+    public void In_the_lesson_the_way_down_from_the_player_leads_to_the_dice()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "RerollAction", 1).AgainstDummy();
+        battle.Do(static () =>
+        {
+            States.SetNoInteractionState();
+            Input.IsOnBattleTutorialTwo = true;
+            States.SetChooseActionState();
+        });
+        Tap(battle, Key.C, Key.UpArrow);
+        Assert.Equal(battle.Player.Get<TargetUnitZoomableInstance>(), Input.CurrentZoomableInstance);
+        Tap(battle, Key.DownArrow);
+        Assert.Equal(battle.Hand[0], Input.CurrentZoomableInstance);
+    }
+
     [Fact]
     public void The_focus_comes_to_the_die_that_was_just_amplified()
     {
@@ -618,6 +635,29 @@ public sealed class KeysAndPadTests
         // The virtue answers, and no longer the look.
         Tap(battle, Key.Return);
         Assert.Equal(battle.Virtue(0), BattleHandler.Instance.CurrentActionInstance);
+    }
+
+    /// <summary>Neither calling off a virtue nor closing the bag is such a press.</summary>
+    [Theory]
+    [InlineData(Key.C)]
+    [InlineData(Key.Backspace)]
+    public void The_key_of_the_meter_and_cancel_lead_back_from_the_virtues(Key back)
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "PurifyAction", 1).WithVirtue(3, "RerollAction", 1).AgainstDummy();
+        var (virtue, from) = (battle.Virtue(0), battle.Hand[2]);
+        Tap(battle, Key.RightArrow, Key.RightArrow, Key.C, Key.Return, Key.Backspace);
+        battle.Do(static () => { });
+        Assert.Equal(virtue, Input.CurrentZoomableInstance);
+        Tap(battle, Key.PageUp, Key.Backspace);
+        battle.Do(static () => { });
+        Assert.Equal(virtue, Input.CurrentZoomableInstance);
+        Tap(battle, Key.UpArrow, back);
+        Assert.Equal(from, Input.CurrentZoomableInstance);
+        // The die is gone by now.
+        Tap(battle, Key.C);
+        battle.Do(() => from.Object.SetActive(false));
+        Tap(battle, back);
+        Assert.Equal(battle.Hand[0], Input.CurrentZoomableInstance);
     }
 
     private static void Tap(Arena battle, params Key[] keys) =>

@@ -179,7 +179,7 @@ public abstract class BattleFocusJoystickAction : Action
             World.Current.Focus.Refuse();
     }
 
-    /// <summary>Keys of their own open the piles and the panels of the upper bar, and lead to the meter.</summary>
+    /// <summary>Keys of their own open the piles and the panels of the upper bar, and lead to the meter and back.</summary>
     /// <returns>Whether one of them has done something.</returns>
     private static bool ReadShortcuts()
     {
@@ -187,9 +187,12 @@ public abstract class BattleFocusJoystickAction : Action
             return TryOpen(PlayerDiceHolder.Instance.DrawPool, DiceChannels.Current.OnTryOpenDrawPoolPanel);
         if (InputManager.GetDiscardButtonUp())
             return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
-        if (InputManager.GetCorruptionMeterButtonUp() && InputManager.FindVirtue() is { } virtue)
+        if (
+            InputManager.GetCorruptionMeterButtonUp()
+            && (Focus is RuneInstance ? InputManager.FindWayFromVirtues() : InputManager.FindVirtue()) is { } next
+        )
         {
-            MoveTo(virtue);
+            MoveTo(next);
             return true;
         }
         if (InputManager.FindUpperHUDShortcut() is not { } button || !InputManager.IsInVerticalList(button))

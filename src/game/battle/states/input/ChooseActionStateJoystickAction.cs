@@ -50,6 +50,13 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             base.Select(thing);
     }
 
+    /// <summary>Who thinks better of using a virtue is led back to the dice.</summary>
+    protected override void ReadOtherButtons()
+    {
+        if (Focus is RuneInstance && InputManager.GetCancelButtonUp() && InputManager.FindWayFromVirtues() is { } next)
+            MoveTo(next);
+    }
+
     /// <summary>
     /// What would still be of use: another of the same kind as the last, else the nearest die in the hand, a sentinel's, or a lit
     /// virtue.

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>Aiming with keys or a pad: the units that may be chosen stand in one row, and what is cast hangs over one of them.</summary>
@@ -31,15 +29,14 @@ public sealed partial class InputManager
         HorizontalIndex = 0;
     }
 
-    /// <summary>The row goes from left to right, as the units stand, and begins with the likeliest target.</summary>
+    /// <summary>The row goes from left to right, as the units stand, and begins with a broken sentinel, else with the first enemy.</summary>
     public void PopulateTargetInstanceLists(IEnumerable<TargetInstance> targets)
     {
         horizontalTargetInstanceList.AddRange(targets.OrderBy(static target => target.Transform.Position.X));
         var enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.FirstOrDefault();
-        var likeliest = horizontalTargetInstanceList.Find(static target => target.TargetEnum == TargetEnum.COMPANIONFAINTED)
-            ?? FindTakerOfCorruption()
+        var first = horizontalTargetInstanceList.Find(static target => target.TargetEnum == TargetEnum.COMPANIONFAINTED)
             ?? horizontalTargetInstanceList.Find(target => target.Object == enemy);
-        HorizontalIndex = likeliest is null ? 0 : horizontalTargetInstanceList.IndexOf(likeliest);
+        HorizontalIndex = first is null ? 0 : horizontalTargetInstanceList.IndexOf(first);
     }
 
     /// <summary>Names the unit at which is aimed now, and brings the held thing there.</summary>
@@ -63,15 +60,6 @@ public sealed partial class InputManager
         HorizontalIndex += way;
         GoToFirstTargetInstance();
     }
-
-    /// <summary>Corruption would undo what was purified on an enemy. The player, or else a sentinel, takes it while there is room for it.</summary>
-    private TargetInstance? FindTakerOfCorruption() =>
-        CurrentActionInstance?.ActionFace is { BattleAction: CorruptAction or CorruptedLightningAction, ModifiedActionValue: var amount }
-            ? horizontalTargetInstanceList
-                .Where(static target => target.TargetEnum is TargetEnum.PLAYER or TargetEnum.COMPANION)
-                .OrderBy(static target => target.TargetEnum)
-                .FirstOrDefault(target => target.Object.Corruption is var meter && meter.CurrentCorruption + amount < meter.MaxCorruption)
-            : null;
 
     private void ShowName(TargetInstance? target)
     {

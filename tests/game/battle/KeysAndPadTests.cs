@@ -70,13 +70,12 @@ public sealed class KeysAndPadTests
         }
     }
 
-    /// <summary>Corruption goes first to who has room for it on the player's side, and never wins an enemy anything by default.</summary>
+    /// <summary>Who has learned the way to a target can rely on it.</summary>
     [Theory]
-    [InlineData("PurifyAction", 0, 0, "enemy")]
-    [InlineData("CorruptAction", 0, 0, "player")]
-    [InlineData("CorruptAction", 5, 0, "sentinel")]
-    [InlineData("CorruptAction", 5, 3, "enemy")]
-    public void What_is_picked_up_aims_first_at_the_likeliest_target(string action, int ownCorruption, int sentinels, string target)
+    [InlineData("PurifyAction", 0)]
+    [InlineData("CorruptAction", 0)]
+    [InlineData("CorruptAction", 5)]
+    public void Whatever_is_picked_up_aims_first_at_the_first_enemy(string action, int ownCorruption)
     {
         using var battle = Arena
             .With("Vevuvu")
@@ -84,16 +83,9 @@ public sealed class KeysAndPadTests
             .Corrupted(ownCorruption)
             .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
             .AgainstDummy();
-        var sentinel = battle.Sentinels[0];
-        battle.Do(() => sentinel.Corruption.Corrupt(sentinels)).Show(battle.Hand[0], new(action, 2));
+        battle.Show(battle.Hand[0], new(action, 2));
         Tap(battle, Key.Return);
-        var expected = target switch
-        {
-            "player" => battle.Player,
-            "sentinel" => sentinel,
-            _ => battle.Enemy,
-        };
-        Assert.Equal(expected, Input.CurrentTargetInstance?.Object);
+        Assert.Equal(battle.Enemy, Input.CurrentTargetInstance?.Object);
     }
 
     [Fact]

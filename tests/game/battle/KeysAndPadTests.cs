@@ -652,6 +652,27 @@ public sealed class KeysAndPadTests
         Assert.Equal(battle.Hand[0], Input.CurrentZoomableInstance);
     }
 
+    [Fact]
+    public void The_prompts_say_how_a_die_is_closed_and_that_the_end_of_the_turn_is_held()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);
+        var theirs = battle.DieOf(battle.Enemy);
+        var row = battle.World.Scenes.Active.Objects.SelectMany(static root => root.AllBelow<BattleJoystickKeyboardGlyphPanel>()).Single();
+        Tap(battle, Key.UpArrow, Key.RightArrow, Key.DownArrow);
+        Assert.Equal(theirs, Input.CurrentZoomableInstance);
+        Tap(battle, Key.Tab);
+        Assert.Equal([(InputConsts.Action.Cancel, "Cancel")], Read());
+        Tap(battle, Key.Backspace);
+        Assert.Equal([(InputConsts.Action.Inspect, "Inspect")], Read());
+        Tap(battle, Key.DownArrow, Key.RightArrow);
+        Assert.Equal([(InputConsts.Action.Select, "Hold")], Read());
+
+        IEnumerable<(InputConsts.Action?, string)> Read() =>
+            row
+                .JoystickKeyboardGlyphs.Where(static prompt => prompt.GlyphFrame.IsActive)
+                .Select(static prompt => (prompt.Action, prompt.GlyphText!.Key));
+    }
+
     private static void Tap(Arena battle, params Key[] keys) =>
         battle.Play(hand =>
         {

@@ -10,12 +10,15 @@ public static class BattlePrompts
         var column = new Box(table).At(206, 912, 186, 160).Column(Gaps.Tight).Aligned(0, .5f);
         var row = JoystickKeyboardGlyphPanelBase.Add<BattleJoystickKeyboardGlyphPanel>(column, Places);
         var prompts = PromptChannels.Current;
+        var dice = DiceChannels.Current;
         row.Object.When(prompts.OnMovedToDiceInstance, row.OnMovedToDiceInstance)
             .When(prompts.OnMovedToRuneInstance, row.OnMovedToRuneInstance)
             .When(prompts.OnMovedToTargetUnitZoomableInstance, row.OnMovedToTargetUnitZoomableInstance)
             .When(prompts.OnMovedToMouseOverButtons, row.OnMovedToMouseOverButtons)
             .When(prompts.OnMovedToDiceInstanceChooseDiceState, row.OnMovedToDiceInstanceChooseDiceState)
             .When(prompts.OnToggleInspectModeBattleTargetUnit, row.OnToggleInspectModeBattleTargetUnit)
+            .When(dice.OnShowDicePreview, _ => row.OnShowDicePreview())
+            .When(dice.OnHideDicePreview, row.OnHideDicePreview)
             .When(prompts.OnStartAnyChooseTargetStateJoystick, row.OnStartAnyChooseTargetStateJoystick)
             .When(prompts.OnStartNoTargetSelectionCastStateJoystick, row.OnStartNoTargetSelectionCastStateJoystick)
             .When(prompts.OnShowHideGlyphPanel, row.OnShowHideGlyphPanel)

@@ -6,6 +6,7 @@ namespace Ondrel;
 public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPanelBase
 {
     private Routine? hiding;
+    private IReadOnlyList<InputStringEnum> shown = [];
 
     public IReadOnlyList<InputStringEnum> DiceInstanceInputStrings { get; set; } = [Select, Inspect];
 
@@ -22,6 +23,8 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
     public IReadOnlyList<InputStringEnum> SelectUnhideInputStrings { get; set; } = [Select, Unhide];
 
     public IReadOnlyList<InputStringEnum> UnhideInputStrings { get; set; } = [Unhide];
+
+    public IReadOnlyList<InputStringEnum> EndTurnInputStrings { get; set; } = [HoldSelect];
 
     public IReadOnlyList<InputStringEnum> HideInputStrings { get; set; } = [Select, Hide];
 
@@ -63,8 +66,14 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
         ShowOrHide(
             Focus is not MouseOverButtons button || !button.IsButtonClickable() ? null
             : IsInspectOnly ? SelectUnhideInputStrings
+            : button == States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value ? EndTurnInputStrings
             : SelectInputStrings
         );
+
+    /// <summary>Until the die is closed, the row says only how.</summary>
+    public void OnShowDicePreview() => PopulateJoystickKeyboardGlyphPanel(InspectCancelInputStrings);
+
+    public void OnHideDicePreview() => PopulateJoystickKeyboardGlyphPanel(shown);
 
     public void OnStartAnyChooseTargetStateJoystick() => Show(SelectCancelInputStrings);
 
@@ -113,6 +122,7 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
     private void Show(IReadOnlyList<InputStringEnum> kinds)
     {
         hiding?.Stop();
+        shown = kinds;
         OnFadeCanvasGroup(toggle: true);
         PopulateJoystickKeyboardGlyphPanel(kinds);
     }

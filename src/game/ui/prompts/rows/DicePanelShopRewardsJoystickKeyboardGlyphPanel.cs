@@ -15,7 +15,7 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
     public IReadOnlyList<InputStringEnum> SelectInspectHideInputStrings { get; set; } = [Select, Inspect, Hide];
 
     /// <summary>The faces of a die are gone through, of which one is to be taken.</summary>
-    public IReadOnlyList<InputStringEnum> ForgeInspectInputStrings { get; set; } = [Select, InspectCancel];
+    public IReadOnlyList<InputStringEnum> ForgeInspectInputStrings { get; set; } = [Select, Cancel];
 
     public IReadOnlyList<InputStringEnum> NonRewardDicePanelNonInspectInputString { get; set; } = [Inspect, CancelBack];
 

@@ -14,4 +14,7 @@ public enum InputStringEnum
 
     /// <summary>Turns a sentinel's card. What it will show is said by whoever fills the row.</summary>
     ShowDiceOrSentinel,
+
+    /// <summary>A button that a mere press doesn't do.</summary>
+    HoldSelect,
 }

@@ -20,7 +20,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
 
     public IReadOnlyList<InputStringEnum> InspectInputStrings { get; set; } = [Inspect];
 
-    public IReadOnlyList<InputStringEnum> InspectCancelInputStrings { get; set; } = [InspectCancel];
+    public IReadOnlyList<InputStringEnum> InspectCancelInputStrings { get; set; } = [Cancel];
 
     /// <summary>A row that nobody sees yet, with places for so many prompts.</summary>
     public static T Add<T>(Box line, int places, Action<T>? setUp = null)
@@ -72,6 +72,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             CancelBack => (InputAction.Cancel, "Back"),
             Hide => (InputAction.Cancel, "Hide"),
             Unhide => (InputAction.Cancel, "Unhide"),
+            HoldSelect => (InputAction.Select, "Hold"),
             _ => (InputAction.Play, showDiceSentinelID),
         };
 }

@@ -27,7 +27,8 @@ public static class Managers
         new SceneObject("Localization").Add<LocalizationManager>();
         NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", Layers.Notices);
-        saving.NewPicture("icons/save", 896, 424);
+        // Below the run's timer and the prompt that leads into the upper bar.
+        saving.NewPicture("icons/save", 896, 306);
         var fade = saving.Add<FadeCanvasGroup>();
         saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
         return managers;

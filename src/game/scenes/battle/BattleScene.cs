@@ -17,7 +17,7 @@ public static class BattleScene
         var table = Battlefield.Add(managers);
         var scenery = table.Scenery;
         menus.ScenarioReference.Set(table.Scenario);
-        var hearts = PlayerCorner.Add();
+        var hearts = PlayerCorner.Add(states);
         SentinelPlaces.Add(hearts);
         var enemies = new SceneObject("Enemies").Add<CorruptedAnimalsPanel>();
         enemies.Object.When(managers.Get<BattleHandler>()!.OnPopulateEnemies, enemies.OnPopulateEnemies);

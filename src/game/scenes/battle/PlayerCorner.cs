@@ -6,11 +6,11 @@ public static class PlayerCorner
     private static readonly Vector3 Place = new(-5.1f, .51f, 0);
 
     /// <summary>Gives back the hearts, which know when the run is lost.</summary>
-    public static PlayerHearts Add()
+    public static PlayerHearts Add(GameStateManager states)
     {
         var screen = Widgets.NewScreen("PlayerCorruptionMeterCanvas", Layers.Hearts);
         screen.Add<LowerMenu>();
-        var meter = AddMeter(screen);
+        var meter = AddMeter(screen, states);
         var player = UnitTemplates.Player.Create();
         player.Transform.Position = Place;
         player.Add<UnitDialogue>(dialogue =>
@@ -43,7 +43,7 @@ public static class PlayerCorner
         return hearts;
     }
 
-    private static RunesPanel AddMeter(SceneObject screen)
+    private static RunesPanel AddMeter(SceneObject screen, GameStateManager states)
     {
         var meter = VirtueTemplates.AddMeter(screen, -562, 128);
         var virtues = PlayerCurrentRunes.Instance;
@@ -53,16 +53,23 @@ public static class PlayerCorner
         meter
             .Object.When(virtues.OnUpdatePlayerCorruption, meter.OnUpdatePlayerCorruption)
             .When(virtues.OnResetUsedRunes, meter.OnResetUsedRunes);
-        AddKey(meter.RunesPanelInitializer.RunesHolder);
+        AddKey(meter.RunesPanelInitializer.RunesHolder, states);
         return meter;
     }
 
-    /// <summary>The key that leads to the virtues stands above the meter's number, clear of the player's name, and is seen only with them.</summary>
-    private static void AddKey(SceneObject virtues)
+    /// <summary>The key that leads to the virtues stands above the meter's number, clear of the player's name, and is seen only in a battle.</summary>
+    private static void AddKey(SceneObject virtues, GameStateManager states)
     {
         var key = virtues.NewRect("Key", -104, 274, 96, 48).Object;
         key.Add<TooltipObstacle>();
         key.Add<DestroySceneObjectIfMouseInput>();
         new Box(key).At(0, 0, 96, 48).Row(Gaps.Tight).Aligned(.5f, .5f).Glyph(InputConsts.Action.CorruptionMeter);
+        key.SetActive(false);
+        virtues
+            .When(states.ChooseActionState.OnStateChangeVoid, () => Show(isShown: true))
+            .When(states.EndOfBattleState.OnStateChangeVoid, () => Show(isShown: false));
+
+        // Where the mouse leads, the first time takes it away for good.
+        void Show(bool isShown) => key.OrNull()?.SetActive(isShown);
     }
 }

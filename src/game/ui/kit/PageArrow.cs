@@ -4,6 +4,7 @@ namespace Ondrel;
 public sealed class PageArrow : Component
 {
     private const float Size = 56,
+        GlyphGap = 4,
         GlyphFadeDuration = .2f;
 
     private FadeCanvasGroup fade = null!,
@@ -25,7 +26,10 @@ public sealed class PageArrow : Component
             look.Normal = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow"));
             look.Hovered = new(Color.White, Gallery.Shared.Find("sentinel-cards/arrow-hover"));
         });
-        var prompt = new Box(thing.NewRect("Prompt", MathF.CopySign(Size + 16, x), 0, 2 * Size, Size).Object).Row();
+        // However wide its key is, the prompt grows away from the arrow.
+        var place = thing.NewRect("Prompt", MathF.CopySign(Size / 2 + GlyphGap, x), 0, 2 * Size, Size);
+        place.Pivot = new(x < 0 ? 1 : 0, .5f);
+        var prompt = new Box(place.Object).Row().Aligned(place.Pivot.X, .5f);
         return thing.Add<PageArrow>(arrow =>
         {
             arrow.Button = button;

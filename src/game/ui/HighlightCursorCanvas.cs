@@ -1,3 +1,5 @@
+using Hollowlantern.Core;
+
 namespace Ondrel;
 
 /// <summary>Frames what a pad or the keys have reached outside of menus, such as a die, and follows it wherever it moves.</summary>
@@ -64,13 +66,17 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
     {
         var frame = HighlightCursorImage;
         var outline = item.Object.GetLabelledOutline();
-        var size = item.CustomHighlightSize ?? outline.Size / Transform.WorldScale.X;
+        var isTiny = !item.IgnoreChangeIconTinyObject && Math.Min(SizeOf(outline).X, SizeOf(outline).Y) <= TinyObject;
+        if (isTiny || item is RuneInstance)
+            outline = outline.Union(item.Object.GetNumberedOutline());
+        var size = SizeOf(outline);
         var middle = item.CustomHighlightSceneObject?.GetOutline().Center ?? outline.Center;
-        var isTiny = !item.IgnoreChangeIconTinyObject && (size.X <= TinyObject || size.Y <= TinyObject);
         frame.SetAlpha(FocusFrame.AlphaRound(item.Object));
         frame.PixelsPerUnitMultiplier = item.CustomPixelsPerUnitMultiplier * (isTiny ? TinyFrame : 1);
         frame.Rect.Position = new Vector3(middle, 0) + item.OffsetHighlightPosition;
         frame.Rect.AnchoredPosition += new Vector2(World.Focus.Shake, 0);
         frame.Rect.SetSize(size + new Vector2(36 / frame.PixelsPerUnitMultiplier));
+
+        Vector2 SizeOf(Rect rect) => item.CustomHighlightSize ?? rect.Size / Transform.WorldScale.X;
     }
 }

@@ -75,6 +75,9 @@ public class ZoomableInstance : Component
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.StandsBelow"/>
     public bool IsExplainedBelow { get; set; }
 
+    /// <inheritdoc cref="ActionDescriptionInstancePositioner.Subject"/>
+    protected virtual Rect TooltipSubject => Object.GetOutline();
+
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
     protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
 
@@ -238,7 +241,7 @@ public class ZoomableInstance : Component
         ActionDescriptionPanel = ActionDescriptionPanel.OrNull()
             ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
         var positioner = ActionDescriptionPanel.ActionDescriptionInstancePositioner;
-        positioner.Subject = Object.GetOutline();
+        positioner.Subject = TooltipSubject;
         positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
         positioner.Card = TooltipCard;
         positioner.SparesNeighbours = TooltipSparesNeighbours;

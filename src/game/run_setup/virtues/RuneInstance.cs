@@ -60,6 +60,8 @@ public class RuneInstance : ActionInstance
     /// <summary>A menu's meter lies level: tooltips hang below their virtues, and leave the others in sight.</summary>
     public bool IsInMenu { get; set; }
 
+    protected override Rect TooltipSubject => Object.GetNumberedOutline();
+
     protected override SceneObject? TooltipSurroundings => holder is null && !IsInMenu ? runesPanel?.Object : null;
 
     private static Canvas DragCanvas => BattleReferences.Instance.DragCanvas.Value!;

@@ -137,7 +137,9 @@ public static class BattleHud
         bowl.Add<MouseOverButtons>(hover =>
         {
             hover.ButtonDescriptionData = hover.World.Assets.Find<ButtonDescriptionData>(description);
-            hover.CustomHighlightSize = new(136, 124);
+            // As far down as the picture goes, so that the number is seen whole.
+            hover.CustomHighlightSize = new(136, 140);
+            hover.OffsetHighlightPosition = new(0, -.08f, 0);
         });
         bowl.Add<DiceBagDiscardButton>(button =>
         {

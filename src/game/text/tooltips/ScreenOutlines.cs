@@ -33,6 +33,13 @@ public static class ScreenOutlines
                 .AllBelow<TooltipObstacle>()
                 .Aggregate(thing.GetOutline(), static (whole, part) => whole.Union(part.Object.GetDrawnOutline()));
 
+        /// <summary>With its number: that of an effect or a virtue hangs over the edge of the picture.</summary>
+        public Rect GetNumberedOutline() =>
+            thing
+                .AllBelow<Label>()
+                .Where(static label => label.Text != "")
+                .Aggregate(thing.GetOutline(), static (whole, label) => whole.Union(label.Object.OnScreen(label.TextArea)));
+
         /// <summary>That of all pictures and labels in sight, whether the pointer hits them or not.</summary>
         public Rect GetDrawnOutline() =>
             thing

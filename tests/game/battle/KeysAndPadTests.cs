@@ -400,6 +400,21 @@ public sealed class KeysAndPadTests
         Assert.Equal(battle.Virtue(6), Input.CurrentZoomableInstance);
     }
 
+    /// <summary>The enemy's die would be raised too.</summary>
+    [Theory, InlineData(2, 2), InlineData(6, 1)]
+    public void Amplify_begins_at_a_die_in_the_hand_that_it_raises(int valueOfOthers, int expected)
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: new("PurifyAction", 1));
+        var hand = battle.Hand;
+        battle.Show(hand[0], new("AmplifyAction", 1));
+        battle.Show(hand[1], new("PurifyAction", 6));
+        foreach (var die in hand.Skip(2))
+            battle.Show(die, new("PurifyAction", valueOfOthers));
+        Tap(battle, Key.Return);
+        battle.Play(static gestures => gestures.Wait(30));
+        Assert.Equal(hand[expected], Input.CurrentZoomableInstance);
+    }
+
     /// <summary>The lesson has no upper bar, so that Up leads from the virtues to the player.</summary>
     [Fact]
     public void In_the_lesson_the_way_down_from_the_player_leads_to_the_dice()

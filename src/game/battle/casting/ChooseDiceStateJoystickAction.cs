@@ -121,7 +121,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
             : [];
     }
 
-    /// <param name="focus">Else it is on the first die that can be chosen.</param>
+    /// <param name="focus">Else it is on the first die of the first row that the action improves.</param>
     private static void ShowRows(ZoomableInstance? focus)
     {
         var dice = FindDice();
@@ -129,9 +129,11 @@ public sealed class ChooseDiceStateJoystickAction : Action
         AddRow(dice.Where(IsInHand));
         InputManager.AddToVerticalList(Panel.CanCast ? [.. Panel.Chosen, Panel.CastZoom] : [.. Panel.Chosen]);
         AddRow(dice.Where(static die => !IsInHand(die)));
-        if ((focus ?? dice.FirstOrDefault()) is { } item)
+        if ((focus ?? dice.Find(IsLikely) ?? dice.FirstOrDefault()) is { } item)
             InputManager.GoToZoomableInstance(item);
         PromptChannels.Current.OnMovedToDiceInstanceChooseDiceState.Raise();
+
+        bool IsLikely(DiceInstance die) => IsInHand(die) == IsInHand(dice[0]) && Panel.ChooseDiceAction?.Improves(die) == true;
     }
 
     private static void AddRow(IEnumerable<DiceInstance> dice)

@@ -26,6 +26,9 @@ public abstract class ChooseDiceAction : BattleAction
     /// <summary>Whether this die may be chosen.</summary>
     public virtual bool CheckCondition(DiceInstance diceInstance) => true;
 
+    /// <summary>Whether this die, which may be chosen, would be the better for it.</summary>
+    public virtual bool Improves(DiceInstance diceInstance) => true;
+
     /// <summary>The choice begins.</summary>
     public virtual void ActionSelected(int amount)
     {

@@ -51,6 +51,14 @@ public class EnhanceAction : ChooseDiceAction
         return first || second && diceInstance.ActionFace.BattleAction is not PurifyAction;
     }
 
+    public override bool Improves(DiceInstance diceInstance)
+    {
+        var face = diceInstance.ActionFace;
+        var (first, second) = Enhanceable(face);
+        var value = FinalValue(diceInstance);
+        return first && face.ActionValue < value || second && face.SecondActionValue < value;
+    }
+
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         Hand.Any(CheckCondition) || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckCondition);
 

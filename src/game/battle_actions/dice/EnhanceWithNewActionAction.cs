@@ -13,6 +13,8 @@ public sealed class EnhanceWithNewActionAction : EnhanceAction
 
     protected override CustomBattleActionDescription DefaultDescription => new EnhanceWithNewActionCustomDescription();
 
+    public override bool Improves(DiceInstance diceInstance) => true;
+
     protected override void Enhance(DiceInstance diceInstance, bool firstAction, bool secondAction)
     {
         var face = diceInstance.ActionFace;

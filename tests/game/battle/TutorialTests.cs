@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json.Nodes;
+using Hollowlantern.Core;
 using Ondrel.Look;
 using static Ondrel.Tests.FirstStart;
 using static Ondrel.Tests.RefereedGame;
@@ -305,7 +306,16 @@ public sealed class TutorialTests
         using var game = new FirstStart(usesPad: true);
         game.PlayUntil(static () => Line == "TutorialFreeVirtue");
         game.PlayUntil(static () => BattleBot.IsFree);
-        Assert.Equal(Virtues[TutorialBattles.ConvertSlot], InputManager.Instance.CurrentZoomableInstance);
+        var focus = InputManager.Instance.CurrentZoomableInstance!;
+        Assert.Equal(Virtues[TutorialBattles.ConvertSlot], focus);
+        // It lights up a moment later, and then the key is named, clear of the tooltip.
+        game.World.Step(60);
+        var prompts = World
+            .Current.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<BattleJoystickKeyboardGlyphPanel>())
+            .Single();
+        var tooltip = focus.ActionDescriptionPanel!.Column.Object.GetDrawnOutline();
+        Assert.Equal(1, prompts.FadeCanvasGroup.CanvasGroupAlpha);
+        Assert.False(tooltip.Intersects(prompts.JoystickKeyboardGlyphs[0].GlyphFrame.GetDrawnOutline()));
     }
 
     [Fact]

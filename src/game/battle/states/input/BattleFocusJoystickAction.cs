@@ -11,6 +11,9 @@ public abstract class BattleFocusJoystickAction : Action
     /// <summary>The unit whose effects have the focus.</summary>
     private TargetUnitZoomableInstance? inspectedUnit;
 
+    /// <summary>A virtue lights up a moment after the focus has come to it, and only then can be selected.</summary>
+    private bool isFocusUsable;
+
     /// <summary>The lesson that waits for the player to open a die: dice alone are in reach, and none can be cast.</summary>
     public bool TutorialDicePreview { get; init; }
 
@@ -20,6 +23,8 @@ public abstract class BattleFocusJoystickAction : Action
     protected virtual bool IsSelecting => InputManager.GetSelectButtonUp();
 
     protected static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
+
+    private static bool IsFocusUsable => Focus is ActionInstance thing && thing.CanDrag();
 
     private bool AllowsShortcuts => !TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial;
 
@@ -106,8 +111,13 @@ public abstract class BattleFocusJoystickAction : Action
         else if (IsSelecting)
             SelectFocus();
         else
+        {
             // What was still on its way when the focus came, or has changed since, shows it now.
             Focus?.BeginHover();
+            if (isFocusUsable != IsFocusUsable)
+                RaiseMoved();
+        }
+        isFocusUsable = IsFocusUsable;
     }
 
     private void Inspect()

@@ -50,6 +50,6 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
     [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bcorruption")]
     private static partial Regex PromisesCorruption();
 
-    [GeneratedRegex(@"\bIgnores .*")]
+    [GeneratedRegex(@"\bNot raised by .*")]
     private static partial Regex IgnoredEffects();
 }

@@ -451,7 +451,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         {
             fill();
             var block = panel.ActionDescriptionInstance;
-            var text = IgnoredEffects().Replace(block.ActionDescriptionText.PlainText, "");
+            var text = block.ActionDescriptionText.PlainText;
             var explained = panel.Object.AllBelow<ActionDescriptionInstance>().Select(static it => Flat(it.ActionNameText)).ToList();
             foreach (var name in names.Where(name => text.Contains(name)))
             {
@@ -464,9 +464,6 @@ public sealed partial class DescriptionTests : WholeGameTest
 
         static string Flat(Label label) => label.PlainText.Replace('\n', ' ');
     }
-
-    [GeneratedRegex("Ignores .*")]
-    private static partial Regex IgnoredEffects();
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]
     private static partial Regex Flaw();

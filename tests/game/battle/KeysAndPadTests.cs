@@ -644,11 +644,9 @@ public sealed class KeysAndPadTests
         Assert.Equal(battle.Virtue(0), BattleHandler.Instance.CurrentActionInstance);
     }
 
-    /// <summary>Neither calling off a virtue nor closing the bag is such a press.</summary>
-    [Theory]
-    [InlineData(Key.C)]
-    [InlineData(Key.Backspace)]
-    public void The_key_of_the_meter_and_cancel_lead_back_from_the_virtues(Key back)
+    /// <summary>Neither calling off a virtue nor closing the bag is such a press. The key that leads there never leads away.</summary>
+    [Fact]
+    public void Cancel_leads_back_from_the_virtues()
     {
         using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "PurifyAction", 1).WithVirtue(3, "RerollAction", 1).AgainstDummy();
         var (virtue, from) = (battle.Virtue(0), battle.Hand[2]);
@@ -658,12 +656,14 @@ public sealed class KeysAndPadTests
         Tap(battle, Key.PageUp, Key.Backspace);
         battle.Do(static () => { });
         Assert.Equal(virtue, Input.CurrentZoomableInstance);
-        Tap(battle, Key.UpArrow, back);
+        Tap(battle, Key.C);
+        Assert.Equal(virtue, Input.CurrentZoomableInstance);
+        Tap(battle, Key.UpArrow, Key.Backspace);
         Assert.Equal(from, Input.CurrentZoomableInstance);
         // The die is gone by now.
         Tap(battle, Key.C);
         battle.Do(() => from.Object.SetActive(false));
-        Tap(battle, back);
+        Tap(battle, Key.Backspace);
         Assert.Equal(battle.Hand[0], Input.CurrentZoomableInstance);
     }
 

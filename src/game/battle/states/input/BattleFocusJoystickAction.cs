@@ -189,7 +189,7 @@ public abstract class BattleFocusJoystickAction : Action
             World.Current.Focus.Refuse();
     }
 
-    /// <summary>Keys of their own open the piles and the panels of the upper bar, and lead to the meter and back.</summary>
+    /// <summary>Keys of their own open the piles and the panels of the upper bar, and lead to the meter.</summary>
     /// <returns>Whether one of them has done something.</returns>
     private static bool ReadShortcuts()
     {
@@ -197,12 +197,9 @@ public abstract class BattleFocusJoystickAction : Action
             return TryOpen(PlayerDiceHolder.Instance.DrawPool, DiceChannels.Current.OnTryOpenDrawPoolPanel);
         if (InputManager.GetDiscardButtonUp())
             return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
-        if (
-            InputManager.GetCorruptionMeterButtonUp()
-            && (Focus is RuneInstance ? InputManager.FindWayFromVirtues() : InputManager.FindVirtue()) is { } next
-        )
+        if (InputManager.GetCorruptionMeterButtonUp() && InputManager.FindVirtue() is { } virtue)
         {
-            MoveTo(next);
+            MoveTo(virtue);
             return true;
         }
         if (InputManager.FindUpperHUDShortcut() is not { } button || !InputManager.IsInVerticalList(button))

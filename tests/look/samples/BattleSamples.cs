@@ -50,20 +50,22 @@ internal static class BattleSamples
     [Sample]
     public static void FullestBattle() => BeginFullest(Equip);
 
-    /// <summary>The same, entered with keys or a pad.</summary>
+    /// <summary>The same, entered with keys or a pad, and against dice that do two things at once.</summary>
     [Sample]
-    public static void PadBattle() =>
+    public static void PadBattle()
+    {
         BeginFullest(static () =>
         {
             InputManager.Instance.ChangeToKeyboardOrJoystick();
             Equip();
         });
+        foreach (var (enemy, face) in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Zip(FacesOfTwo))
+            face.PutOn(enemy.DiceActivation.BasicDiceInstance!);
+    }
 
     private static void BeginFullest(Action equip)
     {
         Begin(area: 1, "BullGate", equip, Dress);
-        foreach (var (enemy, face) in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Zip(FacesOfTwo))
-            face.PutOn(enemy.DiceActivation.BasicDiceInstance!);
         var player = BattleHandler.Instance.PlayerSceneObject!;
         var meter = player.Get<PlayerCorruptionStats>()!;
         meter.SetCorruption(4, meter.MaxCorruption);

@@ -67,30 +67,40 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
-    public void The_question_says_what_is_lost_as_long_as_the_player_can_go_back_to_a_shop()
+    public void The_questions_say_how_much_of_the_run_is_saved()
     {
         EnterRun();
         var map = MapHandler.Instance;
         var shop = map.Map.MapLevels.FindIndex(static level => level.NodeDatas[0].NodeEnum == NodeEnum.SHOP);
-        Assert.Equal(("LeaveBattleQuestion", "QuitRunQuestion"), Questions());
+        Assert.Equal("BattleBeginsAnew", SavedRunOf(world));
         map.NodePressed(0, shop);
         world.Step(5 * Clock.StepsPerSecond);
-        Assert.Equal(("LeaveShopQuestion", "QuitShopQuestion"), Questions());
-        map.NodePressed(0, shop + 1);
+        Assert.Equal("ShopBeginsAnew", SavedRunOf(world));
+        GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+        Assert.Equal("ShopBeginsAnew", SavedRunOf(world));
+        map.NodePressed(0, map.BattleIndexes.First(level => level > shop));
         world.Step(5 * Clock.StepsPerSecond);
-        Assert.Equal(("LeaveBattleQuestion", "QuitRunQuestion"), Questions());
+        Assert.Equal("BattleBeginsAnew", SavedRunOf(world));
+        GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+        Assert.Equal("RunIsSaved", SavedRunOf(world));
+    }
 
-        (string, string) Questions() => (Ask(world.Scenes.FindFirst<MainMenuPanel>()!), Ask(world.Scenes.FindFirst<QuitPanel>()!));
+    [Theory]
+    [InlineData("NormalBattleReward", "WonBattleBeginsAnew")]
+    [InlineData("BalancedChest", "PlaceBeginsAnew")]
+    [InlineData("DicesmithStatue", "PlaceBeginsAnew")]
+    [InlineData("CorruptedChestBattle", "PlaceBeginsAnew")]
+    public void The_questions_say_what_is_lost_before_the_player_is_back_on_the_map(string place, string expected)
+    {
+        using var node = new NodeTest(place);
+        Assert.Equal(expected, SavedRunOf(World.Current));
+    }
 
-        string Ask(ConfirmationPanel question)
-        {
-            question.Screen.Open();
-            world.Step(Clock.StepsPerSecond / 2);
-            var key = question.Object.GetBelow<LocalizedLabel>()!.Key;
-            question.Screen.Close();
-            world.Step(Clock.StepsPerSecond / 2);
-            return key;
-        }
+    [Fact]
+    public void The_questions_say_that_a_draft_begins_anew()
+    {
+        using var run = new ModifiedRun("CustomizedOpening").Until(static () => NodeTest.DicePanel is { IsOpen: true });
+        Assert.Equal("PlaceBeginsAnew", SavedRunOf(World.Current));
     }
 
     [Theory]
@@ -130,6 +140,22 @@ public sealed class PauseTests : IDisposable
                     CompanionChannels.Current.OnChooseCompanionToDuplicate.Raise();
                     break;
             }
+        }
+    }
+
+    /// <summary>What both questions say of it, before anything that was on its way goes on.</summary>
+    private static string SavedRunOf(World world)
+    {
+        return Assert.Single(new[] { Ask<MainMenuPanel>(), Ask<QuitPanel>() }.Distinct());
+
+        string Ask<T>()
+            where T : ConfirmationPanel
+        {
+            var question = world.Scenes.FindFirst<T>()!;
+            question.Screen.Open();
+            var key = question.Object.AllBelow<LocalizedLabel>(withInactive: true)[1].Key;
+            question.Screen.Close();
+            return key;
         }
     }
 

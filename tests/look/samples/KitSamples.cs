@@ -27,7 +27,7 @@ internal static class KitSamples
 
         var card = page.Card();
         card.Head("Pause");
-        card.Text("LeaveBattleQuestion");
+        card.Text("BattleBeginsAnew");
         card.Picture("icons/moon", size: 200);
         card.Space();
         card.Row().Button("Done", page.Close, isPrimary: true);

@@ -31,6 +31,13 @@ internal static class MenuSamples
     }
 
     [Sample(In = "BattleScene", After = 9)]
+    public static void LeaveVictoryQuestion()
+    {
+        GameStateManager.Instance.TryEnterEndOfBattleStateFirstTimeOnly();
+        LeaveBattleQuestion();
+    }
+
+    [Sample(In = "BattleScene", After = 9)]
     public static void QuitRunQuestion()
     {
         Pause();

@@ -17,8 +17,7 @@ public sealed class EndOfBattleState : GameState
         SecondsUntilMapCovers = .25f;
 
     private BattleVictoryPanel? battleVictoryPanel;
-    private bool isVictoryBooked,
-        isGivingReward;
+    private bool isGivingReward;
 
     public VoidEvent OnPlayerVictory { get; } = new();
 
@@ -35,6 +34,9 @@ public sealed class EndOfBattleState : GameState
     public bool RemoveStatusDiceBetweenBattle { get; set; } = true;
 
     public bool MoveAllDiceOnDiscardToBag { get; set; } = true;
+
+    /// <summary>A battle is won, and its rewards still come before the map.</summary>
+    public bool IsVictoryBooked { get; private set; }
 
     /// <summary>The reward that was given last.</summary>
     public Reward? CurrentReward { get; private set; }
@@ -64,7 +66,7 @@ public sealed class EndOfBattleState : GameState
     {
         base.OnStartState();
         GameplayHandler.Instance.ResetTimeScale();
-        if (!isVictoryBooked && (Map.IsBattleSetup || EventBattleVictory))
+        if (!IsVictoryBooked && (Map.IsBattleSetup || EventBattleVictory))
             BookVictory();
         else if (!isGivingReward)
             NextReward();
@@ -72,7 +74,7 @@ public sealed class EndOfBattleState : GameState
 
     public override void OnReset()
     {
-        isVictoryBooked = false;
+        IsVictoryBooked = false;
         isGivingReward = false;
         CurrentReward = null;
         GoToMapRoutineWithoutDelays = false;
@@ -167,7 +169,7 @@ public sealed class EndOfBattleState : GameState
 
         var isHeartOpen = Player.CurrentRunOndrelsHeartEnabled;
         var isLastBoss = Map is { BossBattle: true, IsInLastArea: true };
-        isVictoryBooked = !isLastBoss;
+        IsVictoryBooked = !isLastBoss;
         if (isLastBoss && !isHeartOpen)
             AnalyticsManager.StarShardsPerAreaAnalytics(endOfBattleStateCalling: true);
         if (isLastBoss && isHeartOpen)
@@ -240,7 +242,7 @@ public sealed class EndOfBattleState : GameState
             yield return Wait.Frames(FramesBeforeMap);
         else
             yield return Wait.Seconds(SecondsBeforeMap);
-        isVictoryBooked = false;
+        IsVictoryBooked = false;
         SaveRun();
         States.SetState(States.MapState);
         if (Map.IsPlayerAtTheBeginningOfTheFirstChapterMap())

@@ -14,10 +14,7 @@ public static class Questions
 
     public static MainMenuPanel AddMainMenu(Screen replaces)
     {
-        var hasRun = SaveSystem.Instance.PlayedTutorial.Load();
-        var (panel, yes) = Add<MainMenuPanel>(hasRun ? "LeaveBattleQuestion" : "LeaveTutorialQuestion", "Stay", "LeaveBattle");
-        if (hasRun)
-            SayInShop(panel.Screen, "LeaveShopQuestion");
+        var (panel, yes) = Add<MainMenuPanel>("LeaveBattleQuestion", "Stay", "LeaveBattle", leavesRun: true);
         panel.Replaces = replaces;
         yes.OnClick.Add(panel.OnMainMenuButtonYes);
         return panel;
@@ -25,10 +22,7 @@ public static class Questions
 
     public static QuitPanel AddQuit(Screen? replaces = null)
     {
-        var leavesRun = GameScenesUtils.IsBattleScene() && SaveSystem.Instance.PlayedTutorial.Load();
-        var (panel, yes) = Add<QuitPanel>(leavesRun ? "QuitRunQuestion" : "QuitQuestion", "Stay", "Quit");
-        if (leavesRun)
-            SayInShop(panel.Screen, "QuitShopQuestion");
+        var (panel, yes) = Add<QuitPanel>("QuitQuestion", "Stay", "Quit", leavesRun: GameScenesUtils.IsBattleScene());
         panel.Replaces = replaces;
         yes.OnClick.Add(yes.Object.Add<QuitButton>().OnQuitButtonPressed);
         return panel;
@@ -77,21 +71,35 @@ public static class Questions
         return panel;
     }
 
-    /// <summary>What the player does in a shop is saved only on entering the next place.</summary>
-    private static void SayInShop(Screen question, string inShop)
+    /// <summary>
+    /// How much of the run Continue will bring back. It is saved on the map alone, and what was done in a shop only on entering the
+    /// next place.
+    /// </summary>
+    private static string DescribeSavedRun()
     {
-        var words = question.Content.GetBelow<LocalizedLabel>(withInactive: true)!;
-        var usual = words.Key;
-        question.Fade.OnFadeInStarted.Add(() => words.Key = MapHandler.Instance.IsShopVisited ? inShop : usual);
+        var map = MapHandler.Instance;
+        var states = GameStateManager.Instance;
+        return !SaveSystem.Instance.PlayedTutorial.Load() ? "TutorialBeginsAnew"
+            : map.IsShopVisited ? "ShopBeginsAnew"
+            : PlayerData.Instance.IsRunWon || states.CurrentState == states.MapState ? "RunIsSaved"
+            : !map.IsBattleSetup ? "PlaceBeginsAnew"
+            : states.EndOfBattleState.IsVictoryBooked ? "WonBattleBeginsAnew"
+            : "BattleBeginsAnew";
     }
 
     /// <summary>The first answer declines and closes the panel. Escape gives it as well.</summary>
-    private static (T Panel, Button Yes) Add<T>(string question, string decline, string accept)
+    /// <param name="leavesRun">The question also says how much of the run is saved.</param>
+    private static (T Panel, Button Yes) Add<T>(string question, string decline, string accept, bool leavesRun = false)
         where T : ConfirmationPanel, new()
     {
         var screen = Screen.Over(question, Layers.Question);
         var panel = screen.Panel(width: 720);
-        panel.Text(question, TextSizes.Button).Sized(height: 120);
+        panel.Text(question, TextSizes.Button).Sized(height: leavesRun ? 48 : 120);
+        if (leavesRun)
+        {
+            var saved = panel.Text("RunIsSaved").Sized(height: 120).Object.Get<LocalizedLabel>()!;
+            screen.Fade.OnFadeInStarted.Add(() => saved.Key = DescribeSavedRun());
+        }
         var answers = panel.Row(Gaps.Padding);
         screen.Back = answers.Button(decline, screen.Close, isPrimary: true);
         screen.IsQuestion = true;

@@ -52,7 +52,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void The_statue_takes_offerings_until_its_dice_are_sure_to_be_epic()
+    public void The_statue_takes_offerings_until_its_dice_are_sure_to_be_epic_and_then_shows_them()
     {
         using var visit = new EventVisit("DicesmithStatue");
         for (var i = 0; i < 6; i++)
@@ -62,7 +62,12 @@ public sealed class EventTests
         Assert.Equal(new Purse(Shards: -125, Dice: 2), visit.Change);
         var epics = AssetsReference.Instance.DicePool.InventoryItems.FindAll(static item => item.Dice.DiceTier.Name == DiceTier.Epic);
         Assert.Equal(2, epics.Sum(static item => item.Amount));
-        Assert.All(epics, static item => Assert.Contains(item.Dice.GetLocalizedName(), EventBot.Panel!.EventText));
+        var names = epics.ConvertAll(static item => item.Dice.GetLocalizedName());
+        Assert.All(names, static name => Assert.Contains(name, EventBot.Panel!.EventText));
+        var last = Assert.Single(visit.Buttons);
+        last.BeginHover();
+        visit.Node.Play(static gestures => gestures.Wait(60));
+        Assert.Empty(names.Except(last.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.Text)));
     }
 
     [Fact]

@@ -37,6 +37,8 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         ButtonIndex = buttonIndex;
         ShowPreview(Action);
         EnableActionDescriptionPanel = Action.EventActionWithTooltip;
+        // The dice are still flying past the picture.
+        IsExplainedBelow = Action is SkipEventAction { DiceGiver: not null };
         if (firstInitialize)
             Action.FirstInitialize(this);
         fadeCanvasGroup.CanvasGroup.Alpha = firstInitialize ? 1 : 0;

@@ -157,11 +157,13 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
-    /// <summary>A die that is offered without its card.</summary>
-    public void InitializeDie(Dice die)
+    /// <summary>Dice that are offered or given without their cards.</summary>
+    public void InitializeDice(IReadOnlyList<Dice> dice)
     {
         Begin(upAlignment: true);
-        ActionDescriptionInstance.InitializeDie(die);
+        ActionDescriptionInstance.InitializeDie(dice[0]);
+        foreach (var die in dice.Skip(1))
+            Add(block => block.InitializeDie(die));
         End();
     }
 

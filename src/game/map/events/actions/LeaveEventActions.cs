@@ -18,6 +18,9 @@ public class LeaveEventShrineAction : EventAction
 /// <summary>The same from an event's page. The stage is not seen in between.</summary>
 public sealed class SkipEventAction : LeaveEventShrineAction
 {
+    /// <summary>The option that has led here by giving random dice. The tooltip shows their faces.</summary>
+    public EventAction? DiceGiver { get; init; }
+
     public override void ExecuteAction(EventButton eventButton)
     {
         eventButton.EventsPanel.ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: true);
@@ -25,4 +28,7 @@ public sealed class SkipEventAction : LeaveEventShrineAction
     }
 
     public override string GetEventButtonResultText(string resultTextID) => GetLocalizedString("LeaveEvent");
+
+    public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) =>
+        actionDescriptionPanel.InitializeDice([.. DiceGiver!.DrawnDice.DistinctBy(static die => die.GetLocalizedName())]);
 }

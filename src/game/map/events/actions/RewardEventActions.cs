@@ -22,7 +22,7 @@ public class RewardEventAction : EventAction
 
     /// <summary>Shows the faces of the one die that the option gives.</summary>
     public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) =>
-        actionDescriptionPanel.InitializeDie(ClearingReward.GetRewards().OfType<GainSpecificDieReward>().Single().Die!);
+        actionDescriptionPanel.InitializeDice([ClearingReward.GetRewards().OfType<GainSpecificDieReward>().Single().Die!]);
 }
 
 /// <summary>A prayer for star shards. Prayers end without a stop.</summary>

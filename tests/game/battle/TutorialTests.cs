@@ -663,6 +663,33 @@ public sealed class TutorialTests
         Assert.Equal([4, 5], warnedIn);
     }
 
+    /// <summary>Turn after turn, the die of the antiquarian puts a heart at stake.</summary>
+    [Fact]
+    public void The_guide_waits_with_the_task_until_Zavez_has_spoken()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        for (var turn = 2; turn <= 4; turn++)
+        {
+            States.SetState(States.EndPlayerTurnState);
+            game.PlayUntil(() => Turn == turn && TurnManager.Instance.CurrentTurn == TurnManager.Instance.DrawTurn);
+            var meter = Player.Get<PlayerCorruptionStats>()!;
+            meter.SetCorruption(meter.MaxCorruption - 1, meter.MaxCorruption);
+            game.PlayUntil(static () => BattleBot.IsFree);
+        }
+        List<string> said = [];
+        for (var steps = 0; steps < 12 * Clock.StepsPerSecond; steps++)
+        {
+            game.World.Step();
+            // One bubble may still be closing while the next opens.
+            var open = Tutorial!.Object.AllBelow<DialogueBox>().Where(static bubble => Math.Abs(bubble.Transform.LocalScale.X) > .8f);
+            string[] lines = [.. open.Select(static bubble => bubble.DialogueText.PlainText)];
+            Assert.True(lines.Length <= 1, string.Join(" and ", lines));
+            said.AddRange(lines.Except(said));
+        }
+        Assert.Equal(((string[])["PurifyEnemyWarning", "TutorialRoomTask"]).Select(UnitDialogue.GetLocalizedDialogue), said);
+    }
+
     [Fact]
     public void Leaving_for_the_title_in_a_lesson_starts_it_again_with_the_next_run()
     {

@@ -7,8 +7,13 @@ public sealed partial class TutorialHandler
         RoomTask = "TutorialRoomTask",
         FreeTask = "TutorialFreeTask";
 
+    /// <summary>Whoever else is speaking is heard out first.</summary>
+    private readonly Queue<Action> toSay = [];
     private string? shownTask;
     private bool isComforted;
+
+    private bool IsAnybodySpeakingInPassing =>
+        new UnitDialogueGetter[] { bellKeeper, zavez, player }.Any(static speaker => speaker.UnitDialogue is { IsSpeakingInPassing: true });
 
     private static bool MustUseAny => Hand.Any(static die => die.ActionFace.MustUse);
 
@@ -50,6 +55,12 @@ public sealed partial class TutorialHandler
         : IsWaiting(TutorialBattles.DrawSlot) ? "TutorialDrawTask"
         : IsHeartAtStake ? TaskAgainstHisDie
         : "TutorialEndTurnTask";
+
+    private void SpeakInTurn()
+    {
+        while (toSay.Count > 0 && !IsAnybodySpeakingInPassing)
+            toSay.Dequeue()();
+    }
 
     private void UpdateTask()
     {

@@ -55,6 +55,11 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private static int BattleTurn => PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter ?? 0;
 
+    private bool IsBattleDraggingOn =>
+        corruptedAntiquarianPurifiedFirstTime
+            ? BattleTurn >= FirstTurnWithWarningInSecondBattle && runeInstanceConvertActionPlayed
+            : BattleTurn >= FirstTurnWithWarning;
+
     private static PlayerCorruptionStats PlayerCorruption => BattleHandler.Instance.PlayerSceneObject!.Get<PlayerCorruptionStats>()!;
 
     private SceneObject PlayerCorruptionMeterCanvas => runesPanel.Object.Parent!;
@@ -157,10 +162,13 @@ public sealed partial class TutorialHandler : SpokenLesson
     {
         if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
             return;
-        WarnIfBattleDragsOn();
+        toSay.Clear();
+        if (IsBattleDraggingOn && !purifyEnemyWarningPlayedThisTurn)
+            toSay.Enqueue(WarnThatBattleDragsOn);
         if (corruptedAntiquarianPurifiedFirstTime)
             OnStartChooseActionStateOfSecondBattle();
-        UpdateTask();
+        toSay.Enqueue(UpdateTask);
+        SpeakInTurn();
     }
 
     public void OnStartEndPlayerTurnState()
@@ -240,6 +248,8 @@ public sealed partial class TutorialHandler : SpokenLesson
     {
         // The one who explains stands in the light, but never before the dice while they are played.
         (IsDark ? Layers.LessonGuide with { Space = Space.Stage } : Layers.Props).ApplyTo(bellKeeper.Canvas);
+        if (States.IsOnChooseActionState)
+            SpeakInTurn();
         var isSkipped = World.Devices.IsHeld(Key.Q) || (Input.GetLeftShoulderButtonHeld() && Input.GetInspectButtonDown());
         if (isSkipped && GameController.Instance.IsReleaseBuildWithDebug)
             EndTutorialAndGoToStartOfRun();
@@ -367,14 +377,10 @@ public sealed partial class TutorialHandler : SpokenLesson
         ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
     }
 
-    private void WarnIfBattleDragsOn()
+    private void WarnThatBattleDragsOn()
     {
-        var isLate = corruptedAntiquarianPurifiedFirstTime
-            ? BattleTurn >= FirstTurnWithWarningInSecondBattle && runeInstanceConvertActionPlayed
-            : BattleTurn >= FirstTurnWithWarning;
-        if (!isLate || purifyEnemyWarningPlayedThisTurn)
-            return;
         purifyEnemyWarningPlayedThisTurn = true;
+        HideTask();
         DialogueChannels.Current.OnShowThenHideDialogueCustomizedZavez.Raise(UnitDialogue.GetLocalizedDialogue("PurifyEnemyWarning"));
     }
 }

@@ -44,6 +44,9 @@ public sealed class DialogueBox : Component
     /// <summary>The whole line has been typed.</summary>
     public bool TextShowed { get; private set; }
 
+    /// <summary>The line is said in passing.</summary>
+    public bool HidesByItself => hideRoutine is { HasEnded: false };
+
     /// <summary>Makes a bubble of something that is laid out already, and keeps its size whatever is said.</summary>
     public static DialogueBox AddTo(SceneObject bubble, Label text) =>
         bubble.Add<DialogueBox>(box =>
@@ -135,7 +138,7 @@ public sealed class DialogueBox : Component
     /// <summary>Only lines that would hide by themselves go; a conversation stays.</summary>
     public void OnHideAllDialogueBoxes()
     {
-        if (hideRoutine is not { HasEnded: false })
+        if (!HidesByItself)
             return;
         StopHideTimer();
         HideDialogueBox(storeObject: true);

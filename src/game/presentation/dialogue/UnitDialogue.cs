@@ -4,7 +4,8 @@ namespace Ondrel;
 public sealed class UnitDialogue : Component
 {
     private DialogueData? dialogueData;
-    private DialogueBox? dialogueBox;
+    private DialogueBox? dialogueBox,
+        passingBubble;
     private SoundInstance? dialogueEventInstance;
     private bool showingDialogueBox;
 
@@ -38,6 +39,9 @@ public sealed class UnitDialogue : Component
     public bool ShowPlayerData => Character && !CustomCharacter;
 
     public bool TextShowed => dialogueBox?.TextShowed != false;
+
+    /// <summary>Its last line is still there, and will go by itself.</summary>
+    public bool IsSpeakingInPassing => passingBubble is { HidesByItself: true };
 
     private bool IsPooled => DialogueBoxSceneObject is null;
 
@@ -141,6 +145,7 @@ public sealed class UnitDialogue : Component
         bubble.PopulateShowDialogueBoxThenHide(text, storeObject: IsPooled, OverrideTimeToHideDialogueBox ?? 0);
         if (IsPooled)
             dialogueBox = null;
+        passingBubble = bubble;
         return bubble;
     }
 

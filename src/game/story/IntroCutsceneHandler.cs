@@ -22,9 +22,6 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
 
     public SceneObject JoystickVersionTextSceneObject { get; set; } = null!;
 
-    /// <summary>Stands beside the words for the mouse as long as nobody knows with what a new player plays.</summary>
-    public SceneObject FirstKey { get; set; } = null!;
-
     public IReadOnlyList<Image> SettingsButtonImages { get; set; } = [];
 
     public SkipButtonJoystickKeyboardGlyph SkipButtonJoystickKeyboardGlyph { get; set; } = null!;
@@ -67,7 +64,6 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
     {
         MouseVersionTextSceneObject.SetActive(value);
         JoystickVersionTextSceneObject.SetActive(!value);
-        FirstKey.SetActive(!SaveSystem.Instance.Controls.Exists);
         foreach (var image in SettingsButtonImages)
             image.Enabled = value;
     }

@@ -20,8 +20,6 @@ public sealed class IntroTests : WholeGameTest
     [Theory, InlineData("clicks"), InlineData("keys"), InlineData("button"), InlineData("ring")]
     public void Watched_or_skipped_it_leads_to_the_title_and_is_not_due_again(string way)
     {
-        // Before the first press, both the mouse and keys are told how to go on.
-        Assert.True(Intro is { MouseVersionTextSceneObject.IsActive: true, FirstKey.IsActive: true });
         if (way == "ring")
             InputManager.Instance.ChangeToKeyboardOrJoystick();
         if (way == "button")
@@ -42,6 +40,22 @@ public sealed class IntroTests : WholeGameTest
         Assert.Equal(way is "clicks" or "keys" ? [(1, "Drawing"), (2, "Slumber"), (3, "Fall"), (4, "Throw")] : [], seen);
         Assert.Equal(("MainMenu", 1, false), (Scene, world.Clock.TimeScale, InputManager.Instance.IsPaused));
         Assert.True(SaveSystem.Instance.IntroductionCutscene.Load());
+    }
+
+    /// <summary>A key goes on before it is named, too.</summary>
+    [Fact]
+    public void Only_the_device_that_was_used_last_is_told_how_to_go_on()
+    {
+        Assert.Equal((true, false), Hints());
+        gestures.Tap(Key.Return);
+        Wait(2);
+        Assert.Equal((2, (false, true)), (Intro.Counter, Hints()));
+        gestures.Click(Intro.Object);
+        Wait(1);
+        Assert.Equal((true, false), Hints());
+
+        static (bool ForMouse, bool ForKeys) Hints() =>
+            (Intro.MouseVersionTextSceneObject.IsActive, Intro.JoystickVersionTextSceneObject.IsActive);
     }
 
     [Fact]

@@ -52,10 +52,7 @@ public static class IntroScene
     private static void AddHints(SceneObject screen, IntroCutsceneHandler intro)
     {
         var corner = Staging.AddCorner(screen);
-        var click = corner.Row(Gaps.Lines).Aligned(1, .5f);
-        intro.FirstKey = click.Glyph(InputConsts.Action.Select).Object;
-        click.Text("ClickToGoOn").Bold().Soft().Inked();
-        intro.MouseVersionTextSceneObject = click.Object;
+        intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn").Bold().Soft().Inked().Object;
         SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
 
         var ring = Staging.AddSkipRing(screen);

@@ -88,9 +88,9 @@ public static class DiceTemplates
         return model;
     }
 
-    internal static ActionFaceInstance3D AddFirstAction(SceneObject frame) => AddHalf(frame, y: .1f);
+    internal static ActionFaceInstance3D AddFirstAction(SceneObject frame) => AddHalf(frame, y: .075f);
 
-    internal static ActionFaceInstance3D AddSecondAction(SceneObject frame) => AddHalf(frame, y: -.27f);
+    internal static ActionFaceInstance3D AddSecondAction(SceneObject frame) => AddHalf(frame, y: -.325f);
 
     /// <summary>A face looks to its own -z with its picture upright, so it stands where turning it to the viewer undoes.</summary>
     private static DiceFaceInstance3D AddFace(SceneObject model, Vector3 toViewer, int index)
@@ -114,10 +114,10 @@ public static class DiceTemplates
     /// <summary>One of two actions on a face. On a small die both grow from its middle, over the rim of the face.</summary>
     private static ActionFaceInstance3D AddHalf(SceneObject frame, float y)
     {
-        var action = AddAction(frame, new(-.2f, y + .01f), .72f, new(.14f, y), 38);
+        var action = AddAction(frame, new(-.23f, y + .01f), .86f, new(.21f, y), 46);
         action.Growing = action.Transform;
-        action.GrowsFrom = new(.01f, -.085f, 0);
-        action.LargestScale = 1.42f;
+        action.GrowsFrom = new(.01f, -.23f, 0);
+        action.LargestScale = 1.38f;
         return action;
     }
 

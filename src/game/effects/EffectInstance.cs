@@ -167,13 +167,5 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
     }
 
     /// <summary>Longer numbers are written smaller, so that the icon behind them can still be told.</summary>
-    private void FitAmount() =>
-        EffectAmountText?.FontSize =
-            AmountFontSize
-            * EffectAmountText.Text.Length switch
-            {
-                <= 1 => 1,
-                2 => .82f,
-                _ => .75f,
-            };
+    private void FitAmount() => EffectAmountText?.FontSize = AmountFontSize * (EffectAmountText.Text.Length > 1 ? .84f : 1);
 }

@@ -9,7 +9,8 @@ public sealed class EffectTray : Component
 {
     private const float WidestPitch = 62,
         LargestPlate = 54,
-        NumberSize = 36,
+        SmallestNumber = 36,
+        LargestNumber = 40,
         Margin = 6;
 
     /// <summary>From the middle of a unit, in pixels: no tray reaches over the table.</summary>
@@ -75,10 +76,13 @@ public sealed class EffectTray : Component
         icons.AnchoredPosition = new(-Margin / 2, Grid.Padding.Top * scale - Margin / 2);
         plate.Object.SetActive(effects.Count > 0);
         plate.SizeDelta = new Vector2(columns, rows) * pitch * scale + new Vector2(2 * Margin);
+        var cell = Grid.CellSize.X * scale;
+        var icon = Math.Min(cell, LargestPlate);
+        var number = Math.Clamp(icon * .8f, SmallestNumber, LargestNumber);
         foreach (var effect in effects)
         {
-            effect.EffectImage!.Transform.LocalScale = new(Math.Min(1, LargestPlate / (Grid.CellSize.X * scale)));
-            effect.EffectAmountText!.Transform.LocalScale = new(NumberSize / (effect.AmountFontSize * scale));
+            effect.EffectImage!.Transform.LocalScale = new(icon / cell);
+            effect.EffectAmountText!.Transform.LocalScale = new(number / (effect.AmountFontSize * scale));
         }
     }
 

@@ -43,7 +43,7 @@ public static partial class UnitTemplates
             {
                 // Partly beside the icon, which must still be told.
                 text.Rect.Stretch();
-                text.Rect.OffsetMin = new(0, -6);
+                text.Rect.OffsetMin = new(0, -10);
                 text.Rect.OffsetMax = new(5, 0);
                 text.Rect.Pivot = new(1, 0);
                 text.Align = TextAlign.Right;
@@ -143,7 +143,7 @@ public static partial class UnitTemplates
                 // Clear of the tallest face, and of the names of the effects that the enemy brings.
                 speaker.DialogueBoxPosition = new(-1.25f, 3.1f, 0);
             });
-            var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -259), 264, .96f));
+            var hud = Assemble(stats, effects, sprite, TargetEnum.ENEMY, static hud => EffectTray.Add(hud, new(0, -264), 264, .96f));
             var gauge = AddGauge(hud, stats, sprite);
             stats.CorruptedAnimalCorruptionGauge = gauge;
             enemy.Get<TargetUnitZoomableInstance>()!.CorruptedAnimalOverCorruption = gauge.CorruptedAnimalOverCorruption;
@@ -234,12 +234,12 @@ public static partial class UnitTemplates
         var thing = hud.NewRect("Gauge", 0, -204, 220, 60).Object;
         var gauge = thing.Add<CorruptedAnimalCorruptionGauge>(gauge => gauge.CorruptionStats = stats);
         (gauge.OverCorruptedGaugeFill, gauge.OverCorruptedAmountText) = AddTube(
-            thing.NewRect("Over", -14, -36, 184, 28),
+            thing.NewRect("Over", -14, -38, 184, 32),
             "battle/tube-thin",
-            30
+            35
         );
-        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 35);
-        thing.Add<HitArea>(static area => area.Rect = new(-130, -48, 216, 66));
+        (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 37);
+        thing.Add<HitArea>(static area => area.Rect = new(-130, -54, 216, 72));
         thing.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         var widget = thing.NewRect("OverCorruption", 104, -20, 58, 58).Object;
         widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;

@@ -143,6 +143,25 @@ public sealed class SightTests
         Assert.Contains(targets, target => target.Object == battle.Player);
     }
 
+    /// <summary>A player who reads small letters badly sees at most a window of 1280 by 720.</summary>
+    [Fact]
+    public void In_the_fullest_battle_every_digit_is_at_least_20_of_1080_high()
+    {
+        const float HeightOfDigit = .677f;
+        using var world = Workshop.NewWorld(1);
+        using var _ = world.Enter();
+        BattleSamples.PadBattle();
+        Expect.None(
+            from label in AllOf<Label>()
+            where label is { Enabled: true, Object.IsActive: true } && label.PlainText.Any(char.IsDigit) && !IsSentence(label)
+            let height = label.ShownFontSize * label.Transform.WorldScale.Y / UnitTemplates.PixelSize * HeightOfDigit
+            where height < 20
+            select $"{Name(label.Object)} shows '{label.PlainText}' {height:0.0} high"
+        );
+
+        static bool IsSentence(Label label) => label.PlainText.Count(char.IsLetter) > 10;
+    }
+
     /// <summary>As crowded as an ordinary battle gets, with dice that need many words.</summary>
     private static Arena Begin(bool withPad)
     {

@@ -36,13 +36,15 @@ internal static class BattleSamples
 
     private static readonly string[] EnemyEffects = ["Boost", "Affliction", "ThickSkin", "Doom", "Agony", "Ruin", "Reinforced", "Barrier"];
 
-    /// <summary>What enemies' dice show that do two things at once.</summary>
+    /// <summary>What dice show that do two things at once.</summary>
     private static readonly ShownFace[] FacesOfTwo =
-    [
-        new("Corrupt", 12, "EnemySelfShadowMantleAction", 14),
-        new("AllTargetsCorrupt", 4, "ConfuseHex", 1),
-        new("Corrupt", 6, "Wound", 1),
-    ];
+
+        [
+            new("Corrupt", 12, "EnemySelfShadowMantleAction", 14),
+            new("AllTargetsCorrupt", 4, "ConfuseHex", 1),
+            new("Corrupt", 6, "Wound", 1),
+        ],
+        OwnFacesOfTwo = [new("Purify", 10, "PlayerSelfAgonyAction", 1), new("Affliction", 2, "AreaPurify", 4)];
 
     private static World World => World.Current;
 
@@ -50,7 +52,7 @@ internal static class BattleSamples
     [Sample]
     public static void FullestBattle() => BeginFullest(Equip);
 
-    /// <summary>The same, entered with keys or a pad, and against dice that do two things at once.</summary>
+    /// <summary>The same, entered with keys or a pad, and with dice of all sides that do two things at once.</summary>
     [Sample]
     public static void PadBattle()
     {
@@ -61,6 +63,10 @@ internal static class BattleSamples
         });
         foreach (var (enemy, face) in CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Zip(FacesOfTwo))
             face.PutOn(enemy.DiceActivation.BasicDiceInstance!);
+        foreach (var (die, face) in FindSentinelsDice().Zip(OwnFacesOfTwo))
+            face.PutOn(die);
+        foreach (var (die, face) in PlayerDiceHolder.Instance.HandDices.Skip(4).Zip(OwnFacesOfTwo))
+            face.PutOn(die);
     }
 
     private static void BeginFullest(Action equip)

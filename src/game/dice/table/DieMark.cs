@@ -10,7 +10,7 @@ public sealed class DieMark : Component
     private const int Order = 9;
 
     private static readonly Vector3 LeftCorner = new(-.42f, .56f, 0),
-        RightCorner = new(.46f, .56f, 0);
+        RightCorner = new(.49f, .59f, 0);
 
     private Func<bool> isWorn = null!;
     private DiceModel model = null!;

@@ -108,7 +108,7 @@ public static class VirtueTemplates
         var heart = thing.NewPicture("meter/heart", -103, 181);
         var plate = thing.NewPicture("meter/number", -103, 231);
         heart.IsPointerTarget = plate.IsPointerTarget = true;
-        gauge.AmountText = plate.Object.NewLabel($"0 / {PlayerCorruptionGauge.Full}", 0, 0, 96, 36, 30).Bold();
+        gauge.AmountText = plate.Object.NewLabel($"0 / {PlayerCorruptionGauge.Full}", 0, 0, 96, 36, 33).Bold();
         gauge.Initialize();
         return gauge;
     }

@@ -51,7 +51,7 @@ public static class BattleHud
 
     private static void AddTurnNumber(SceneObject table, GameStateManager states)
     {
-        var turn = table.Add<CurrentTurnText>(turn => turn.TurnText = table.NewLabel("", 662, TurnNumberY, 220, 36, 26).Bold().Gold());
+        var turn = table.Add<CurrentTurnText>(turn => turn.TurnText = table.NewLabel("", 662, TurnNumberY, 220, 36, 30).Bold().Gold());
         table
             .When(states.Object.Get<BattleHandler>()!.OnEnableTurnCounterText, turn.OnEnableTurnCounterText)
             .When(PlayerRunData.Instance.OnUpdateTurnCounter, turn.OnUpdateTurnCounter)
@@ -64,7 +64,7 @@ public static class BattleHud
     /// <summary>How many dice the next turn brings stands beside the bag's count, and goes with it.</summary>
     private static void AddDrawAmount(SceneObject bag)
     {
-        var amount = bag.Get<DiceBagDiscardButton>()!.Counter.NewLabel("", 58, -8, 60, 36, 26).Bold().Soft().Inked().Left();
+        var amount = bag.Get<DiceBagDiscardButton>()!.Counter.NewLabel("", 60, -8, 60, 36, 30).Bold().Soft().Inked().Left();
         bag.When(PlayerDiceHolder.Instance.OnUpdateDrawAmountText, text => amount.Text = text);
     }
 
@@ -131,7 +131,7 @@ public static class BattleHud
             .ToArray();
         bowl.NewPicture("interface/bowl-front", 0, -34);
         var counter = bowl.NewPicture("interface/count", 0, -44).Object;
-        Count(bowl, dice, counter.NewLabel("0", 0, 0, 60, 40, 30).Bold());
+        Count(bowl, dice, counter.NewLabel("0", 0, 0, 60, 40, 34).Bold());
         bowl.Add<HitArea>(area => area.Rect = new(-90, -75, 180, 150));
         var control = bowl.NewControl<Button>();
         bowl.Add<MouseOverButtons>(hover =>

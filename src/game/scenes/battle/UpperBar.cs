@@ -4,7 +4,8 @@ namespace Ondrel.Scenes;
 public static class UpperBar
 {
     private const float ButtonY = 509,
-        ButtonHeight = 46;
+        ButtonHeight = 46,
+        NumberSize = 35;
 
     private const int ModifiersOnRibbon = 4;
 
@@ -142,7 +143,7 @@ public static class UpperBar
         {
             var sign = AddSign(tooltip, CharacterInfoPanel.OneDifficultyLevelSize);
             sign.Object.Explained(tooltip);
-            return new(sign, sign.Object.NewLabel("", 0, 0, 44, 36, 25).Bold().Inked());
+            return new(sign, sign.Object.NewLabel("", 0, 0, 44, 36, 31).Bold().Inked());
         }
 
         ModifierLevelIconAndLevelPanelUpperHUD AddModifier()
@@ -187,7 +188,7 @@ public static class UpperBar
         time.NewPicture("icons/clock", -66, -1).Transform.LocalScale = new(.6f);
         var timer = strip.Add<RunTimer>(timer =>
         {
-            timer.RunTimerTMP = time.NewLabel("", 16, -1, 150, ButtonHeight).Soft().Left();
+            timer.RunTimerTMP = time.NewLabel("", 16, -1, 150, ButtonHeight, TextSizes.Button).Soft().Left();
             timer.FadeCanvasGroup = time.Add<FadeCanvasGroup>();
             timer.RightUpperHUDJoystickKeyboardGlyph = prompt;
         });
@@ -249,7 +250,7 @@ public static class UpperBar
         var icon = purse.NewPicture("icons/shard", -42, -1);
         icon.Transform.LocalScale = new(.82f);
         PlayerData.Instance.StarShardsTransformReference.Set(icon.Transform);
-        var amount = purse.NewLabel("", 24, -1, 88, ButtonHeight, 30).Bold().Left().Shrinking();
+        var amount = purse.NewLabel("", 24, -1, 88, ButtonHeight, NumberSize).Bold().Left().Shrinking();
         var counter = amount.Object.Add<StarShardsCounter>(counter => counter.AmountText = amount);
         purse.When(PlayerData.Instance.OnModifyGold, counter.OnModifyGold);
     }
@@ -265,7 +266,7 @@ public static class UpperBar
     {
         var button = AddButton(strip, name, left, width, icon, iconX: 32 - width / 2);
         button.Object.Explained(tooltip);
-        return (button, button.Object.NewLabel("", 18, 0, 56, ButtonHeight, TextSizes.Button).Bold());
+        return (button, button.Object.NewLabel("", 18, 0, 56, ButtonHeight, NumberSize).Bold());
     }
 
     private static Button AddButton(SceneObject strip, string name, float left, float width, string icon, float iconX = 0)

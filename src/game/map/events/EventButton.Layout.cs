@@ -9,7 +9,9 @@ public sealed partial class EventButton
     private const float TextLeft = 82,
         DefaultTextWidth = 725,
         ReducedTextWidth = 510,
+        ResultSize = 26,
         Height = 108,
+        HeightWithLongResult = 136,
         HeightWithoutResult = 72;
 
     private Label loreText = null!,
@@ -62,7 +64,7 @@ public sealed partial class EventButton
     private void AddTexts()
     {
         loreText.FontSize = 30;
-        resultText = Object.NewLabel("", 0, 0, 0, 0, 26).Left().Shrinking();
+        resultText = Object.NewLabel("", 0, 0, 0, 0, ResultSize).Left().Shrinking();
         resultText.Object.Add<StateLook>(static look =>
         {
             look.Normal = new(Colors.Soft);
@@ -83,6 +85,7 @@ public sealed partial class EventButton
         omenInstance = Fill<OmenInstance>(OmenInstance.Template);
         diceFaceInstance2D = Fill<DiceFaceInstance2D>(DiceFaceInstance2D.Template);
         effectInstance = Fill<EffectInstance>(UnitTemplates.EffectInstance);
+        effectInstance.SetEffectAmountTextFontSize(36);
 
         T Fill<T>(Template template)
             where T : Component
@@ -124,20 +127,23 @@ public sealed partial class EventButton
         result = newResult;
         var hasResult = result != "";
         var hasPreview = textWidth == ReducedTextWidth;
-        Button.Sized(height: hasResult || hasPreview ? Height : HeightWithoutResult);
         resultText.Object.SetActive(hasResult);
-        Place(loreText, y: hasResult ? 25 : 0, height: hasResult ? 40 : 60);
-        Place(resultText, y: -20, height: 54);
         ShowWording();
-        if (resultText.LineCount > 1)
-            MoveOffRim();
-    }
-
-    /// <summary>A result of two lines would touch the rim below.</summary>
-    private void MoveOffRim()
-    {
-        Place(loreText, y: 31, height: 40);
-        Place(resultText, y: -14, height: 54);
+        // A little smaller it may still fit into one line. Else it gets two, in the size of the others.
+        var isLong = hasResult && resultText.PreferredSize().X * TextSizes.Small / ResultSize > textWidth;
+        Button.Sized(
+            height: isLong ? HeightWithLongResult
+            : hasResult || hasPreview ? Height
+            : HeightWithoutResult
+        );
+        Place(
+            loreText,
+            y: isLong ? 38
+                : hasResult ? 25
+                : 0,
+            height: hasResult ? 40 : 60
+        );
+        Place(resultText, y: isLong ? -18 : -20, height: isLong ? 68 : 40);
     }
 
     /// <summary>An option that is off is grey throughout. Prayers and answers have no result line.</summary>

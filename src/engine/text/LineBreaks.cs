@@ -13,6 +13,9 @@ public static class LineBreaks
     private const char FirstHiragana = 'ぁ',
         LastHiragana = 'ゟ';
 
+    /// <summary>Alone between two characters they are within a word, as in 待ち伏せ and 受け口.</summary>
+    private const string Joints = "いきぎしちびみりえけげせべめれ";
+
     /// <summary>Goes with the word before it, as in その後.</summary>
     private const char Afterwards = '後';
 
@@ -41,21 +44,29 @@ public static class LineBreaks
             && after != '\u00A0'
             && !char.IsAsciiDigit(before)
             && !(IsKatakana(before) && IsKatakana(after))
-            && (!text.AsSpan().ContainsAnyInRange(FirstHiragana, LastHiragana) || BeginsPhrase(before, after))
+            && (!text.AsSpan().ContainsAnyInRange(FirstHiragana, LastHiragana) || BeginsPhrase(text, at))
             && !IsLast(text, at);
     }
 
     /// <summary>Japanese phrases end in hiragana and seldom begin with it. What stands in brackets is one of its own.</summary>
-    private static bool BeginsPhrase(char before, char after) =>
-        IsHiragana(after)
+    private static bool BeginsPhrase(string text, int at)
+    {
+        var (before, after) = (text[at - 1], text[at]);
+        return IsHiragana(after)
             ? "、。！？…".Contains(before)
-            : IsHiragana(before) && after != Afterwards
+            : IsHiragana(before) && after != Afterwards && !IsWithinWord(text, at)
                 || before == Afterwards && IsKatakana(after)
                 || char.IsPunctuation(before)
                 || after is '（' or '「';
+    }
+
+    private static bool IsWithinWord(string text, int at) =>
+        at >= 2 && Joints.Contains(text[at - 1]) && IsKanji(text[at - 2]) && IsKanji(text[at]);
 
     /// <summary>They spell one foreign word up to the next dot.</summary>
     private static bool IsKatakana(char character) => character is >= 'ァ' and <= 'ヿ' and not '・';
+
+    private static bool IsKanji(char character) => character is >= '\u4E00' and <= '\u9FFF';
 
     private static bool IsHiragana(char character) => character is >= FirstHiragana and <= LastHiragana;
 

@@ -17,15 +17,10 @@ public sealed class SkipCutsceneButton : Component
         return button;
     }
 
-    protected override void OnActivated()
-    {
-        LocalizationManager.Instance.OnLanguageChanged += Fit;
-        Fit();
-    }
+    /// <summary>The word may be of the language before until its label has changed it.</summary>
+    protected override void Wake() => Object.GetBelow<LocalizedLabel>(withInactive: true)!.OnShown.Add(_ => Fit());
 
     protected override void Start() => Fit();
-
-    protected override void OnDeactivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged -= Fit;
 
     private void Fit()
     {

@@ -109,7 +109,7 @@ public sealed class IntroTests : WholeGameTest
     }
 
     [Fact]
-    public void The_captions_of_intro_and_ending_fit_into_two_lines_in_every_language()
+    public void Captions_fit_into_two_lines_and_Skip_into_its_button_in_every_language()
     {
         string[] keys = ["Intro1", "Intro2", "Intro3", "Intro4", "EndingBeasts", "EndingBlot", "EndingSleep"];
         var label = Intro.CutsceneText.Object.Get<Label>()!;
@@ -124,6 +124,9 @@ public sealed class IntroTests : WholeGameTest
                 if (label.LineCount > 2 || label.ShownFontSize < 32)
                     findings.Add($"{code}: {key} has {label.LineCount} lines of size {label.ShownFontSize}");
             }
+            var skip = world.Scenes.Find("SkipStory")!.GetBelow<Label>()!;
+            if (skip.ShownFontSize < skip.MaximumFontSize)
+                findings.Add($"{code}: '{skip.Text}' has {skip.ShownFontSize} of {skip.MaximumFontSize}");
         }
         Expect.None(findings);
     }

@@ -1,3 +1,5 @@
+using Hollowlantern.Core;
+
 namespace Ondrel;
 
 /// <summary>Zavez drops in on an offer of dice, to tell that some of them are not found in every chapter.</summary>
@@ -21,13 +23,13 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
 
     protected override Vector2 HintPlace => new(0, -400);
 
-    /// <summary>The line on the second card, whose die the panel has chosen for this lesson.</summary>
+    /// <summary>The line on the second card, whose die the panel has chosen for this lesson. Two lines of words fill it to the edge.</summary>
     private Rect Chapters
     {
         get
         {
             var card = diceRewardPanel.Cards.Take(2).Last().Object;
-            return (card.GetBelow<TierHint>()?.Object ?? card).GetOutline();
+            return (card.GetBelow<TierHint>()?.Object ?? card).GetOutline().Expand(.06f);
         }
     }
 

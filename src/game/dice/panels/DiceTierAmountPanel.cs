@@ -41,7 +41,7 @@ public sealed class DiceTierAmountPanel : Component
         {
             var thing = Object.NewRect(name, 0, 0, Width, Height).Object;
             thing.NewPicture("dice/body-" + name.ToLowerInvariant(), -20).Transform.LocalScale = new(.42f);
-            amounts[index] = thing.NewLabel("", 24, 0, 44, Height, TextSizes.Button);
+            amounts[index] = thing.NewLabel("", 34, 0, 44, Height, TextSizes.Button).Left();
         }
     }
 }

@@ -56,7 +56,7 @@ public static class NodeTemplates
         Loose(row.NewPicture("map/masonry"));
         var windows = Loose(row.NewPicture("map/windows"));
         Loose(row.NewPicture("map/floor").Pinned(new(.5f, 0)));
-        var numeral = Loose(row.NewLabel("", 48 - RowWidth / 2, 22, 90, 50, size: 24).Bold());
+        var numeral = Loose(row.NewLabel("", 54 - RowWidth / 2, 22, 90, 50, TextSizes.Button).Bold());
         numeral.Rect.AnchorMin = new(.5f, 0);
         numeral.Rect.AnchorMax = new(.5f, 0);
         numeral.Color = Sepia;

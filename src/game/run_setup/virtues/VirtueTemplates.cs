@@ -35,6 +35,8 @@ public static class VirtueTemplates
         body.NewPicture("meter/virtue");
         virtue.LitDisc = body.NewPicture("meter/virtue-lit");
         virtue.ActionFaceInstance2D = ActionFaceInstance2D.Add(body, icon: new(-2, 2), iconSize: 48, numberEnd: new(33, -18), fontSize: 36);
+        // The next virtue's glow would wash over it.
+        virtue.ActionFaceInstance2D.ActionValue.Order = 1;
         virtue.MustUseMark = body.NewPicture("hand-icons/must", -28, 24);
         virtue.MustUseMark.Transform.LocalScale = new(.6f);
         virtue.UsedMark = body.NewPicture("meter/virtue-used");

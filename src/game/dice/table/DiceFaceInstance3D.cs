@@ -60,9 +60,10 @@ public sealed class DiceFaceInstance3D : Component
             action.ToggleActionFace(value, Spent);
     }
 
-    public void Face()
+    /// <param name="turn">How the face is turned in the scene.</param>
+    public void Face(Quaternion turn)
     {
-        var way = Vector3.Transform(Vector3.UnitZ, Transform.Rotation);
+        var way = Vector3.Transform(Vector3.UnitZ, turn);
         Facing = way.Z + DiceModel.Slant.X * -way.X + DiceModel.Slant.Y * -way.Y;
     }
 

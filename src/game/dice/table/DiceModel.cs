@@ -53,14 +53,15 @@ public sealed class DiceModel : Renderable
     protected override void LateStep()
     {
         Transform.LocalScale = new(DiceMesh.Size / DiceVisuals.BattleScale * (1 - Growth * Transform.Position.Z));
+        var turn = Transform.Rotation;
         var front = DiceFaceInstances[0];
         foreach (var face in DiceFaceInstances)
         {
-            face.Face();
+            face.Face(turn * face.Transform.LocalRotation);
             if (face.Facing > front.Facing)
                 front = face;
         }
-        var straight = Straightness(front.Transform.Rotation);
+        var straight = Straightness(turn * front.Transform.LocalRotation);
         Resting.Color = Color.White.WithAlpha(straight);
         Galaxy.Color = Resting.Color;
         Resting.Object.SetActive(straight > 0);

@@ -3,11 +3,17 @@ namespace Ondrel.Tests;
 public sealed class SpeedTests
 {
     /// <summary>What ./look --bench measures as well, without the times, which hang on the machine.</summary>
-    [Fact]
-    public void A_battle_takes_few_draw_calls_and_no_memory()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_battle_takes_few_draw_calls_and_no_memory(bool withPad)
     {
         using var world = Game.NewWorld(1);
         Look.Gauntlet.Load(world);
+        world.Step();
+        if (withPad)
+            using (world.Enter())
+                InputManager.Instance.ChangeToKeyboardOrJoystick();
         world.Step(900);
         world.Scenes.Find("Debug")?.SetActive(false);
         var list = new DrawList(new(), new BlankPictures());

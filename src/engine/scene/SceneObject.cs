@@ -140,22 +140,29 @@ public sealed class SceneObject : IMortal
 
     /// <summary>Every component of a kind on this object and below, parents before children.</summary>
     public List<T> AllBelow<T>(bool withInactive = false)
+        where T : class =>
+        AggregateBelow<T, List<T>>(
+            [],
+            static (all, found) =>
+            {
+                all.Add(found);
+                return all;
+            },
+            withInactive
+        );
+
+    /// <summary>What comes of going through the same components, for whoever asks in every step: it takes no memory.</summary>
+    public TResult AggregateBelow<T, TResult>(TResult result, Func<TResult, T, TResult> add, bool withInactive = false)
         where T : class
     {
-        List<T> all = [];
-        Collect(this);
-        return all;
-
-        void Collect(SceneObject from)
-        {
-            if (!withInactive && !from.IsActive)
-                return;
-            foreach (var component in from.components)
-                if (component is T found && !component.IsDestroyed)
-                    all.Add(found);
-            foreach (var child in from.ChildList)
-                Collect(child);
-        }
+        if (!withInactive && !IsActive)
+            return result;
+        foreach (var component in components)
+            if (component is T found && !component.IsDestroyed)
+                result = add(result, found);
+        foreach (var child in ChildList)
+            result = child.AggregateBelow(result, add, withInactive);
+        return result;
     }
 
     public SceneObject? Find(string name)

@@ -89,7 +89,10 @@ public sealed class InputMap
         if (IsAtRest())
             return false;
         var behavior = Player.GetBehavior(DefaultBindings.Definition.GetAction((int)action)!.BehaviorId)!;
-        return Array.Exists(Current[action, pole], element => element.StateOf(pole).Repeats(behavior));
+        foreach (var element in Current[action, pole])
+            if (element.StateOf(pole).Repeats(behavior))
+                return true;
+        return false;
     }
 
     private bool Any(InputAction action, Pole pole, Predicate<ButtonState> test)

@@ -18,36 +18,35 @@ public static class ScreenOutlines
     extension(SceneObject thing)
     {
         /// <summary>That of the first part which the pointer hits. Without such a part the thing is a mere point.</summary>
-        public Rect GetOutline() => OnScreen(thing, thing.AllBelow<Renderable>().Find(static part => part.IsPointerTarget));
+        public Rect GetOutline() =>
+            thing.AggregateBelow<Renderable, Renderable?>(null, static (first, part) => first ?? (part.IsPointerTarget ? part : null))
+                is { } found
+                ? OnScreen(found)
+                : thing.OnScreen(default);
 
         /// <summary>That of all parts which the pointer hits, such as a unit with its gauges and effects.</summary>
         public Rect GetWholeOutline() =>
-            thing
-                .AllBelow<Renderable>()
-                .Where(static part => part.IsPointerTarget)
-                .Aggregate(thing.GetOutline(), (whole, part) => whole.Union(OnScreen(thing, part)));
+            thing.AggregateBelow<Renderable, Rect>(thing.GetOutline(), static (whole, part) =>
+                part.IsPointerTarget ? whole.Union(OnScreen(part)) : whole
+            );
 
         /// <summary>With the price and the name that hang on it.</summary>
         public Rect GetLabelledOutline() =>
-            thing
-                .AllBelow<TooltipObstacle>()
-                .Aggregate(thing.GetOutline(), static (whole, part) => whole.Union(part.Object.GetDrawnOutline()));
+            thing.AggregateBelow<TooltipObstacle, Rect>(thing.GetOutline(), static (whole, part) =>
+                whole.Union(part.Object.GetDrawnOutline())
+            );
 
         /// <summary>With its number: that of an effect or a virtue hangs over the edge of the picture.</summary>
         public Rect GetNumberedOutline() =>
-            thing
-                .AllBelow<Label>()
-                .Where(static label => label.Text != "")
-                .Aggregate(thing.GetOutline(), static (whole, label) => whole.Union(label.Object.OnScreen(label.TextArea)));
+            thing.AggregateBelow<Label, Rect>(thing.GetOutline(), static (whole, label) =>
+                label.Text != "" ? whole.Union(label.Object.OnScreen(label.TextArea)) : whole
+            );
 
         /// <summary>That of all pictures and labels in sight, whether the pointer hits them or not.</summary>
         public Rect GetDrawnOutline() =>
-            thing
-                .AllBelow<Graphic>()
-                .Where(static part => part.Color.A > 0)
-                .Select(part => OnScreen(thing, part))
-                .DefaultIfEmpty(thing.GetOutline())
-                .Aggregate(static (whole, part) => whole.Union(part));
+            thing.AggregateBelow<Graphic, Rect?>(null, static (whole, part) =>
+                part.Color.A > 0 ? whole?.Union(OnScreen(part)) ?? OnScreen(part) : whole
+            ) ?? thing.GetOutline();
     }
 
     /// <summary>Where a rectangle in the thing's own space is seen.</summary>
@@ -73,5 +72,5 @@ public static class ScreenOutlines
             _ => default,
         };
 
-    private static Rect OnScreen(SceneObject thing, Renderable? part) => (part?.Object ?? thing).OnScreen(part?.GetHitRect() ?? default);
+    private static Rect OnScreen(Renderable part) => part.Object.OnScreen(part.GetHitRect());
 }

@@ -9,6 +9,7 @@ public sealed class TooltipNameInstance : Component
         delayedShow;
     private double awayUntil;
     private bool isWanted;
+    private string? remark;
 
     public CanvasGroup CanvasGroup { get; set; } = null!;
 
@@ -44,11 +45,21 @@ public sealed class TooltipNameInstance : Component
         Fade(isWanted, withDelay: false);
     }
 
+    /// <summary>A remark stands at once in the name's place, until it is taken back.</summary>
+    /// <param name="text">Its key.</param>
+    public void Remark(string? text)
+    {
+        remark = text;
+        if (text is not null || isWanted)
+            Fade(value: true, withDelay: false);
+    }
+
     /// <summary>The unit may come back from the pool as another, at which nobody points yet.</summary>
     protected override void OnDeactivated()
     {
         CanvasGroup.Alpha = 0;
         isWanted = false;
+        remark = null;
     }
 
     /// <summary>A long name over the outermost enemy, or one over a giant, moves into the picture.</summary>
@@ -64,7 +75,7 @@ public sealed class TooltipNameInstance : Component
     private void FadeTo(float alpha)
     {
         if (alpha > 0)
-            NameTooltipText.Text = UnitName();
+            NameTooltipText.Text = remark is null ? UnitName() : LocalizationManager.Instance.GetLocalizedString(remark);
         if (alpha > 0 && SpriteControl is { } body)
             StandOver(body);
         fade = Run(CanvasGroup.FadeCanvasGroupRoutine(FadeDuration, alpha, linearCurve: false));

@@ -29,6 +29,35 @@ public sealed class CastTests : TableTest
         Assert.Equal(6, Hand.Count);
     }
 
+    /// <summary>Nobody is kept from it, for it may still be of use, but nobody does it unawares.</summary>
+    [Fact]
+    public void Whoever_has_nothing_to_be_purified_says_so_as_soon_as_a_purifying_die_is_held_there()
+    {
+        Show(Hand[2], "Purify", 3);
+        var name = Player.Get<TargetInstance>()!.TooltipNameInstance!;
+        ClickOn(Hand[2].Object);
+        MoveTo(PlaceOf(Player.Get<TargetInstance>()!));
+        Wait(.2);
+        Assert.Equal((1, "Already pure"), (name.CanvasGroup.Alpha, name.NameTooltipText.Text));
+        MoveTo(PlaceOf(Enemies[0].Get<TargetInstance>()!));
+        Wait(.2);
+        Assert.Equal(0, name.CanvasGroup.Alpha);
+    }
+
+    /// <summary>It is let go over another die, which then isn't meant.</summary>
+    [Fact]
+    public void What_the_mouse_was_not_pressed_on_is_not_picked_up_with_its_release()
+    {
+        MoveTo(new(0, 4));
+        World.Devices.Press(MouseButton.Left);
+        World.Step();
+        MoveTo(PlaceOf(Hand[2]));
+        Click();
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        ClickOn(Hand[2].Object);
+        Assert.Equal(Hand[2], BattleHandler.Instance.CurrentActionInstance);
+    }
+
     [Theory]
     [InlineData("PurgingAnchor", true, "Purging Anchor: only enemies")]
     [InlineData("SelfPurify", false, "Purify (self): only Vevuvu")]

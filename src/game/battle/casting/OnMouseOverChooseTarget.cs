@@ -34,14 +34,23 @@ public class OnMouseOverChooseTarget : AimingAction
         ActionInstance?.ActionFace is { BattleAction: { } action, ModifiedActionValue: var value }
         && IsAccepted(unit.Get<TargetInstance>()!)
         && action.CheckCondition(unit, value)
-        && !(action is BattleActions.PurifyAction && unit.Corruption.CurrentCorruption == 0);
+        && !HasNothingToPurify(unit);
+
+    private static bool HasNothingToPurify(SceneObject unit) =>
+        ActionInstance?.ActionFace.BattleAction is BattleActions.PurifyAction && unit.Corruption.CurrentCorruption == 0;
 
     private void MoveOver(TargetInstance? current)
     {
         if (current == previouslyRaycastResult)
             return;
-        previouslyRaycastResult.OrNull()?.OnMouseExit();
+        if (previouslyRaycastResult.OrNull() is { } previous)
+        {
+            previous.OnMouseExit();
+            previous.TooltipNameInstance?.Remark(null);
+        }
         previouslyRaycastResult = current;
         current?.OnMouseOver();
+        if (current is not null && HasNothingToPurify(current.Object))
+            current.TooltipNameInstance?.Remark("AlreadyPure");
     }
 }

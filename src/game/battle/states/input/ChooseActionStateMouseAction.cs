@@ -6,7 +6,14 @@ public sealed class ChooseActionStateMouseAction : Action
     public override void Execute(float d)
     {
         InputManager.TouchDragInput();
-        InputManager.MouseInput(static hit => hit.GetAbove<ActionInstance>()?.StartFollowingMouse(), null, beforeRaycastCheck: true);
+        InputManager.MouseInput(PickUp, null, beforeRaycastCheck: true);
+    }
+
+    /// <summary>A press that began elsewhere, or dragged something that can't be used, is no click on what lies here.</summary>
+    private static void PickUp(SceneObject hit)
+    {
+        if (hit.GetAbove<ActionInstance>() is { } pointed && InputManager.IsTouched(pointed))
+            pointed.StartFollowingMouse();
     }
 }
 

@@ -24,8 +24,7 @@ public sealed class OmenRewardPanel : Component
     private const float LeftOfTelescope = 48,
         RightOfTelescope = 1408,
         RuleWidth = 464,
-        RuleHeight = 320,
-        NameHeight = 76;
+        MiddleOfRules = 500;
 
     private const int FramesUntilButtons = 3;
 
@@ -171,13 +170,15 @@ public sealed class OmenRewardPanel : Component
         chooseABlessingText.Object.Add<TooltipObstacle>();
         lens = TelescopeLens.Add(screen.Around(960, 636, 0, 0).Object);
         rules = screen.At(0, 0, 1920, 1080).Object;
+        var left = AddColumn(LeftOfTelescope);
+        var right = AddColumn(RightOfTelescope);
         threeSlots =
         [
-            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f, rule: new(RightOfTelescope, 200)),
-            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f, rule: new(RightOfTelescope, 540)),
-            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1, rule: new(LeftOfTelescope, 270)),
+            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f, right),
+            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f, right),
+            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1, left),
         ];
-        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f, rule: new(RightOfTelescope, 460))];
+        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f, right)];
         Buttons = RewardButtons.Add(screen);
         screen.PanelPrompts(x: 1732, y: 900).FollowOffers();
         screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => InvokeAlternatives.InvokeAfterFrame(this, OnOmenRewardChosen));
@@ -188,7 +189,7 @@ public sealed class OmenRewardPanel : Component
             .When(Buttons.Shuffle.OnClick, ShuffleOmenButtonPressed);
     }
 
-    private Slot AddSlot(float degrees, float distance, float size, float revealDelay, Vector2 rule)
+    private Slot AddSlot(float degrees, float distance, float size, float revealDelay, Box column)
     {
         var place = TelescopeLens.Towards(degrees) * distance;
         var constellation = lens.Glass.NewPicture("lens/constellation1", place.X, place.Y);
@@ -218,16 +219,25 @@ public sealed class OmenRewardPanel : Component
             })
             .Create(lens.Object);
         ((RectTransform)thing.Transform).AnchoredPosition = place;
-        return new(thing.Get<OmenRewardInstance>()!, constellation, AddRule(new Box(rules).At(rule.X, rule.Y, RuleWidth, RuleHeight)));
+        return new(thing.Get<OmenRewardInstance>()!, constellation, AddRule(column.Panel()));
     }
 
-    private static ActionDescriptionInstance AddRule(Box place)
+    /// <summary>No higher than its rules, so that explanations find room above or below.</summary>
+    private Box AddColumn(float x)
     {
-        var name = place.At(0, 0, RuleWidth, NameHeight).Value(size: TextSizes.Button).Bold().Gold().Inked().Left();
-        var description = place.At(0, NameHeight, RuleWidth, RuleHeight - NameHeight).Value().Inked().Left();
-        description.VerticalAlign = VerticalAlign.Top;
-        place.Object.Add<TooltipObstacle>();
-        return ActionDescriptionInstance.AddPlain(place.Object, name, description);
+        var column = new Box(rules).At(x, MiddleOfRules, RuleWidth, 0).Column(Gaps.Buttons);
+        column.Object.Add<SizeFitter>(static fitter => fitter.FitsHeight = true);
+        return column;
+    }
+
+    private static ActionDescriptionInstance AddRule(Box panel)
+    {
+        panel.Object.Add<TooltipObstacle>();
+        return ActionDescriptionInstance.AddPlain(
+            panel.Object,
+            panel.Value(size: TextSizes.Button).Bold().Gold().Left(),
+            panel.Value().Left()
+        );
     }
 
     private sealed record Slot(OmenRewardInstance Card, Image Constellation, ActionDescriptionInstance Rule)

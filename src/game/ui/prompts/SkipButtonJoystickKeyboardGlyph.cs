@@ -3,7 +3,9 @@ namespace Ondrel;
 /// <summary>A ring that fills while Cancel is held and drains when it is let go, so that no single press skips anything.</summary>
 public sealed class SkipButtonJoystickKeyboardGlyph : Component
 {
-    private const float RingSize = 84;
+    private const float RingSize = 68,
+        RoomBeside = 180,
+        HeightOfLine = 32;
 
     private FadeCanvasGroup fadeCanvasGroup = null!;
     private Image ringConfirmFill = null!;
@@ -13,21 +15,21 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
     /// <summary>How much of the ring fills or drains in a second of game time.</summary>
     public float SpeedTimeBySecond { get; set; } = 1;
 
-    /// <summary>What to do, the key and the ring, at the right end of the place.</summary>
+    /// <summary>What to do, and the key in its ring, at the right end of the place.</summary>
     public static SkipButtonJoystickKeyboardGlyph Add(Box place)
     {
         var row = place.Row(Gaps.Lines).Aligned(1, .5f);
         row.Text("HoldToSkip").Bold().Inked();
-        return AddTo(row, row.Glyph(InputConsts.Action.Cancel));
+        return AddTo(row);
     }
 
     /// <summary>Beside the button that it presses, which says already what comes of it. There is little room.</summary>
     public static SkipButtonJoystickKeyboardGlyph AddBeside(Button button)
     {
-        var row = new Box(button.Object).At(button.Rect.Size.X + Gaps.Lines, -10, 0, RingSize).Row(0).Aligned(0, .5f);
-        var column = row.Column(0).Sized(width: 104);
-        column.Text("Hold", TextSizes.Small).Bold().Inked();
-        return AddTo(row, column.Row().Glyph(InputConsts.Action.Cancel));
+        var row = new Box(button.Object).At(button.Rect.Size.X + Gaps.Tight, -6, RoomBeside, RingSize).Row(0).Aligned(0, .5f);
+        var prompt = AddTo(row);
+        row.Area().Sized(width: RoomBeside - RingSize, height: HeightOfLine).Text("Hold", TextSizes.Small).Bold().Inked().Left();
+        return prompt;
     }
 
     public void PressedDownSkipButton() => isHolding = true;
@@ -91,7 +93,7 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
         ringConfirmFill.FillAmount += (isHolding ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
     }
 
-    private static SkipButtonJoystickKeyboardGlyph AddTo(Box row, JoystickKeyboardGlyph glyph)
+    private static SkipButtonJoystickKeyboardGlyph AddTo(Box row)
     {
         var ring = row.Area().Sized(RingSize, RingSize);
         ring.Picture("controls/ring");
@@ -99,7 +101,7 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
         fill.Fill = FillMethod.Round;
         // A button that is hidden from the start never wakes its ring, which must not pass for a full one.
         fill.FillAmount = 0;
-        ring.Picture("frame/chevron-right").Rect.Stretch(RingSize * .3f);
+        var glyph = ring.Row().Glyph(InputConsts.Action.Cancel);
         var fade = row.Object.Add<FadeCanvasGroup>();
         return row.Object.Add<SkipButtonJoystickKeyboardGlyph>(prompt =>
         {

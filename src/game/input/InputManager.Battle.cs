@@ -8,7 +8,12 @@ public sealed partial class InputManager
     /// <summary>How much nearer to the viewer a carried thing is than what lies on the table.</summary>
     private const float CarryingZPosition = -1.25f;
 
-    private ActionInstance? actionInstanceTouched;
+    /// <summary>Real seconds for which a click waits until what was clicked can be picked up.</summary>
+    private const double SecondsOfPatience = 1;
+
+    private ActionInstance? actionInstanceTouched,
+        clicked;
+    private double clickEnds;
     private Vector3 draggingStart;
     private bool waitingForTargetOrDiceMode;
 
@@ -33,6 +38,10 @@ public sealed partial class InputManager
     public RunesPanelInitializer? RunesPanelInitializer => RunesPanelInitializer.InstanceOrNull;
 
     private static ActionInstance? CurrentActionInstance => BattleHandler.Instance.CurrentActionInstance;
+
+    private bool IsDraggedFar => Vector3.Distance(GetActionInstanceConvertedMousePosition(), draggingStart) > TouchStartDraggingRange;
+
+    private bool HasWaitedTooLong => World.Clock.RealSeconds > clickEnds;
 
     /// <summary>Where a carried thing is: under the pointer.</summary>
     public Vector3 GetActionInstanceConvertedMousePosition() => World.Devices.MousePoint with { Z = CarryingZPosition };
@@ -79,23 +88,57 @@ public sealed partial class InputManager
     }
 
     /// <summary>
-    /// Once a step while the last cast plays out. What is pressed meanwhile can be dragged as soon as the player may choose again,
-    /// and says that it was too early if it is let go before.
+    /// Once a step while the last cast plays out. What is pressed meanwhile is picked up as soon as the player may choose again, or
+    /// says that it was too early.
     /// </summary>
     public void TouchEarlyInput()
     {
         if (World.Devices.WasPressed(MouseButton.Left))
         {
-            actionInstanceTouched =
-                FindPointed() is { } wanted && wanted.CanDrag(GameStateManager.Instance.ChooseActionState) ? wanted : null;
-            waitingForTargetOrDiceMode &= actionInstanceTouched is null;
+            var wanted = FindPointed();
+            if (wanted != clicked)
+                RefuseEarlyPress(clicked);
+            clicked = null;
+            // The cast may light a virtue that is still dark.
+            var isPromising = wanted is RuneInstance || wanted?.CanDrag(GameStateManager.Instance.ChooseActionState) == true;
+            actionInstanceTouched = isPromising ? wanted : null;
+            waitingForTargetOrDiceMode &= !isPromising;
             draggingStart = GetActionInstanceConvertedMousePosition();
         }
-        else if (World.Devices.WasReleased(MouseButton.Left) && actionInstanceTouched.OrNull() is { Object.IsActive: true } missed)
+        else if (World.Devices.WasReleased(MouseButton.Left) && actionInstanceTouched is { } touched)
         {
             actionInstanceTouched = null;
-            missed.PlayCantUseActionFeedback();
+            var isThrown = touched is DiceInstance { DiceState: DiceState.WaitingToBeRolled or DiceState.Rolling };
+            if (IsDraggedFar || isThrown)
+                RefuseEarlyPress(touched);
+            else
+                Click(touched);
         }
+        else if (clicked is not null && HasWaitedTooLong)
+        {
+            RefuseEarlyPress(clicked);
+            clicked = null;
+        }
+    }
+
+    /// <summary>The thing is to be picked up, and to wait for the place to which it goes.</summary>
+    public void Click(ActionInstance thing)
+    {
+        waitingForTargetOrDiceMode = true;
+        clicked = thing;
+        clickEnds = World.Clock.RealSeconds + SecondsOfPatience;
+    }
+
+    /// <summary>Once a step while the player may choose.</summary>
+    public void PickUpClicked()
+    {
+        if (clicked.OrNull() is { Object.IsActive: true } thing && !HasWaitedTooLong)
+        {
+            if (IsLightingUp(thing))
+                return;
+            thing.StartFollowingMouse();
+        }
+        clicked = null;
     }
 
     /// <summary>Once a step in states in which things can be dragged.</summary>
@@ -103,6 +146,7 @@ public sealed partial class InputManager
     {
         if (World.Devices.WasPressed(MouseButton.Left))
         {
+            clicked = null;
             actionInstanceTouched = FindPointed();
             if (actionInstanceTouched is not null)
             {
@@ -124,7 +168,7 @@ public sealed partial class InputManager
             return;
         if (GameStateManager.Instance.IsOnChooseDiceState && touched == BattleReferences.Instance.ChooseDiceActionInstance.Value)
             actionInstanceTouched = null;
-        else if (Vector3.Distance(GetActionInstanceConvertedMousePosition(), draggingStart) > TouchStartDraggingRange)
+        else if (IsDraggedFar && !IsLightingUp(touched))
         {
             actionInstanceTouched = null;
             if (CanLeave(touched) && touched.StartFollowingMouse())
@@ -200,6 +244,15 @@ public sealed partial class InputManager
     }
 
     private ActionInstance? FindPointed() => World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
+
+    private static void RefuseEarlyPress(ActionInstance? thing)
+    {
+        if (thing.OrNull() is { Object.IsActive: true } missed)
+            missed.PlayCantUseActionFeedback();
+    }
+
+    /// <summary>The virtue moves in its slot, and can be picked up once it has risen.</summary>
+    private static bool IsLightingUp(ActionInstance thing) => thing is RuneInstance { ActionEnabled: false, IsAtRest: false };
 
     /// <summary>While an action chooses dice, it says why it doesn't take one.</summary>
     private static bool CanLeave(ActionInstance touched) =>

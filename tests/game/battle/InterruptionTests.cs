@@ -124,6 +124,54 @@ public sealed class InterruptionTests
         Assert.DoesNotContain(next, battle.Hand);
     }
 
+    /// <summary>The moving of orbs takes long. The virtue above only lights up as the corruption lands.</summary>
+    [Theory]
+    [InlineData("MoveOrbs", "virtue")]
+    [InlineData("MoveOrbs", "sentinel")]
+    [InlineData("Corrupt", "virtue above")]
+    public void A_click_while_the_last_cast_plays_out_picks_up_once_that_has_ended(string cast, string clicked)
+    {
+        using var battle = Arena
+            .With("Duzuv")
+            .WithVirtue(0, "Purify", 1)
+            .WithVirtue(2, "Purify", 1)
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .AgainstDummy();
+        var die = battle.Show(battle.Hand[0], new(cast, 2));
+        ActionInstance next = clicked switch
+        {
+            "virtue" => battle.Virtue(0),
+            "virtue above" => battle.Virtue(2),
+            _ => battle.DieOf(battle.Sentinels[0]),
+        };
+        battle.Play(gestures => gestures.Drag(die.Object, () => Gestures.OnStage(battle.Player)));
+        battle.Play(static gestures => gestures.Wait(2)).Play(gestures => gestures.Click(next.Object));
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        battle.Until(() => BattleHandler.Instance.CurrentActionInstance == next);
+        battle.Play(gestures => gestures.Click(() => Gestures.OnStage(battle.Enemy))).Do(static () => { });
+        Assert.False(next.ActionEnabled);
+    }
+
+    [Fact]
+    public void A_click_that_has_waited_for_more_than_a_second_says_that_it_was_too_early()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var next = battle.Hand[2];
+        battle.Play(_ => States.ActionsQueueState.EnqueueAction(WaitLong()));
+        battle.Play(static gestures => gestures.Wait(5)).Play(gestures => gestures.Click(next.Object));
+        var body = next.ActionInstanceOutlineHandler.TransformToShake;
+        var rest = body.LocalPosition;
+        battle.Until(() => body.LocalPosition != rest);
+        Assert.False(States.IsOnChooseActionState);
+        battle.Until(static () => States.IsOnChooseActionState).Play(static gestures => gestures.Wait(5));
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+
+        static IEnumerator WaitLong()
+        {
+            yield return Wait.RealSeconds(1.5f);
+        }
+    }
+
     /// <summary>Another die that came home in the meantime has made the battle forget what is held.</summary>
     [Fact]
     public void A_die_that_is_held_unnoticed_does_not_keep_the_queue_from_giving_control_back()

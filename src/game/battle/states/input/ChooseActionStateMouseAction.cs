@@ -6,14 +6,15 @@ public sealed class ChooseActionStateMouseAction : Action
     public override void Execute(float d)
     {
         InputManager.TouchDragInput();
-        InputManager.MouseInput(PickUp, null, beforeRaycastCheck: true);
+        InputManager.MouseInput(Click, null, beforeRaycastCheck: true);
+        InputManager.PickUpClicked();
     }
 
     /// <summary>A press that began elsewhere, or dragged something that can't be used, is no click on what lies here.</summary>
-    private static void PickUp(SceneObject hit)
+    private static void Click(SceneObject hit)
     {
-        if (hit.GetAbove<ActionInstance>() is { } pointed && InputManager.IsTouched(pointed))
-            pointed.StartFollowingMouse();
+        if (hit.GetAbove<ActionInstance>() is { } thing && InputManager.IsTouched(thing))
+            InputManager.Click(thing);
     }
 }
 

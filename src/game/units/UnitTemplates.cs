@@ -239,8 +239,14 @@ public static partial class UnitTemplates
             35
         );
         (gauge.GaugeFill, gauge.CorruptionAmountText) = AddTube(thing.NewRect("Corruption", -22, 0, 216, 36), "battle/tube", 37);
-        thing.Add<HitArea>(static area => area.Rect = new(-130, -54, 216, 72));
-        thing.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        thing.Add<HitArea>(static area => area.Rect = CorruptedAnimalCorruptionGauge.BothBars);
+        thing.Add<MouseOverButtons>(static hover =>
+        {
+            hover.ZoomScale = 1;
+            // Whatever number it shows, its frame is fine and as large as what the pointer hits.
+            hover.IgnoreChangeIconTinyObject = true;
+            hover.CustomPixelsPerUnitMultiplier = 1.4f;
+        });
         var widget = thing.NewRect("OverCorruption", 104, -20, 58, 58).Object;
         widget.NewPicture("interface/gauge-medal").IsPointerTarget = true;
         gauge.CorruptedAnimalOverCorruption = widget.Add<CorruptedAnimalOverCorruption>(extra =>

@@ -535,20 +535,21 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_antiquarian_s_tooltip_explains_the_lower_bar_only_once_he_has_one()
+    public void The_antiquarian_s_gauge_explains_and_frames_the_lower_bar_only_once_he_has_one()
     {
         using var game = new FirstStart();
         game.PlayUntil(static () => BattleBot.IsFree);
-        Assert.Empty(ExplainedWords());
+        Assert.Equal((0, false), (CountExplainedWords(), IsLowerBarFramed()));
         game.PlayUntil(static () => Line == "TutorialSecondBattle");
         game.PlayUntil(static () => BattleBot.IsFree);
-        Assert.Single(ExplainedWords());
+        Assert.Equal((1, true), (CountExplainedWords(), IsLowerBarFramed()));
 
-        static IReadOnlyList<Tag> ExplainedWords() =>
-            World
-                .Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!
-                .Object.Get<MouseOverButtons>()!
-                .ButtonDescriptionData!.GetTags();
+        static CorruptedAnimalCorruptionGauge FindGauge() => World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!;
+
+        static int CountExplainedWords() => FindGauge().Object.Get<MouseOverButtons>()!.ButtonDescriptionData!.GetTags().Count;
+
+        static bool IsLowerBarFramed() =>
+            FindGauge().Object.GetOutline().Y < FindGauge().OverCorruptedGaugeFill.Object.GetDrawnOutline().Center.Y;
     }
 
     [Fact]

@@ -110,6 +110,7 @@ public sealed partial class TutorialHandler
     {
         OverCorruptionBar.IsHidden = !isShown;
         OverCorruptionBadge.IsHidden = !isShown;
+        Gauge.Object.Get<HitArea>()!.Rect = isShown ? CorruptedAnimalCorruptionGauge.BothBars : CorruptedAnimalCorruptionGauge.UpperBar;
         Gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(
             isShown ? "EnemyGauge" : "FirstEnemyGauge"
         );

@@ -11,6 +11,10 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     private const string Hidden = "? ? ?",
         Endless = "∞";
 
+    /// <summary>What the pointer hits: both bars with the action at their end, or the upper one alone.</summary>
+    public static readonly Rect BothBars = new(-130, -54, 263, 72),
+        UpperBar = new(-130, -18, 216, 36);
+
     private static readonly Curve FillCurve = new(new(0, 0, 0, 2.4f), new(1, 1, 0, 0));
 
     private bool hideCorruption,

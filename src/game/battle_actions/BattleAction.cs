@@ -139,6 +139,9 @@ public abstract partial class BattleAction : DataAsset
     /// <summary>Whether the action may be dropped on this unit.</summary>
     public virtual bool CheckCondition(SceneObject target, int actionValue) => true;
 
+    /// <summary>The player tries in vain to pick it up. An effect that forbids it speaks up.</summary>
+    public virtual void ShowObstacle() { }
+
     /// <summary>How many frames after its cast the die comes to its pile. Until then it may still become another die.</summary>
     public virtual int FramesToPile => 1;
 

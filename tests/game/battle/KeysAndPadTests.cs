@@ -446,6 +446,29 @@ public sealed class KeysAndPadTests
         Assert.Equal((chosen, 4), (Input.CurrentZoomableInstance, battle.Hand.Count));
     }
 
+    [Fact]
+    public void The_prompts_name_the_button_that_uses_an_action_once_that_is_lit()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Show(battle.Hand[0], new("Convert", 2));
+        var useless = battle.Show(battle.Hand[3], new("Repair"));
+        battle.Show(battle.Hand[1], new("Corrupt", 2));
+        battle.Show(battle.Hand[2], new("Corrupt", 2));
+        battle.Do(() => Input.GoToZoomableInstance(useless));
+        Tap(battle, Key.LeftArrow, Key.RightArrow);
+        Assert.Equal("Inspect Inspect", ReadPrompts(battle));
+        battle.Do(() => Input.GoToZoomableInstance(battle.Hand[0]));
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal("Select Select, Play UseOnThis, Inspect Inspect, Cancel Cancel", ReadPrompts(battle));
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal("Select Select, Play Play, Inspect Inspect, Cancel Cancel", ReadPrompts(battle));
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal("Select Select, Play Play, Cancel Cancel", ReadPrompts(battle));
+    }
+
     /// <summary>A sentinel's die doesn't say so itself.</summary>
     [Fact]
     public void The_button_tells_that_the_turn_waits_for_a_sentinel()
@@ -672,20 +695,24 @@ public sealed class KeysAndPadTests
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);
         var theirs = battle.DieOf(battle.Enemy);
-        var row = battle.World.Scenes.Active.Objects.SelectMany(static root => root.AllBelow<BattleJoystickKeyboardGlyphPanel>()).Single();
         Tap(battle, Key.UpArrow, Key.RightArrow, Key.DownArrow);
         Assert.Equal(theirs, Input.CurrentZoomableInstance);
         Tap(battle, Key.Tab);
-        Assert.Equal([(InputConsts.Action.Cancel, "Cancel")], Read());
+        Assert.Equal("Cancel Cancel", ReadPrompts(battle));
         Tap(battle, Key.Backspace);
-        Assert.Equal([(InputConsts.Action.Inspect, "Inspect")], Read());
+        Assert.Equal("Inspect Inspect", ReadPrompts(battle));
         Tap(battle, Key.DownArrow, Key.RightArrow);
-        Assert.Equal([(InputConsts.Action.Select, "Hold")], Read());
+        Assert.Equal("Select Hold", ReadPrompts(battle));
+    }
 
-        IEnumerable<(InputConsts.Action?, string)> Read() =>
-            row
-                .JoystickKeyboardGlyphs.Where(static prompt => prompt.GlyphFrame.IsActive)
-                .Select(static prompt => (prompt.Action, prompt.GlyphText!.Key));
+    private static string ReadPrompts(Arena battle)
+    {
+        var row = battle.World.Scenes.Active.Objects.SelectMany(static root => root.AllBelow<BattleJoystickKeyboardGlyphPanel>()).Single();
+        return string.Join(
+            ", ",
+            row.JoystickKeyboardGlyphs.Where(static prompt => prompt.GlyphFrame.IsActive)
+                .Select(static prompt => $"{prompt.Action} {prompt.GlyphText!.Key}")
+        );
     }
 
     private static void Tap(Arena battle, params Key[] keys) =>

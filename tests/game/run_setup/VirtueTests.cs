@@ -305,15 +305,17 @@ public sealed class VirtueTests
         battle.Cast(battle.Hand[0], on: battle.Enemy);
         Assert.Contains("No die in your hand fits right now.", ReadTooltip(battle, virtue));
         Assert.Contains("No die in your hand fits right now.", ReadTooltip(battle, die));
-        Assert.Equal((false, 0), (virtue.LitDisc.Enabled, GetGlow()));
+        Assert.Equal((false, true), (virtue.LitDisc.Enabled, IsGrey()));
+        Assert.Contains("No effect right now.", ReadTooltip(battle, battle.Show(battle.Hand[^1], new("Repair"))));
 
         battle.Show(battle.Hand[^1], new("Corrupt", 2));
         battle.Cast(battle.Hand[1], on: battle.Enemy);
         Assert.DoesNotContain("No die in your hand fits", ReadTooltip(battle, virtue));
         Assert.DoesNotContain("No die in your hand fits", ReadTooltip(battle, die));
-        Assert.Equal((true, 1), (virtue.LitDisc.Enabled, GetGlow()));
+        Assert.Equal((true, false), (virtue.LitDisc.Enabled, IsGrey()));
 
-        float GetGlow() => ((DiceInstanceOutlineHandler)die.ActionInstanceOutlineHandler).Outline.Alpha;
+        bool IsGrey() =>
+            die.DiceVisuals.DiceModel.DiceFaceInstances[die.RolledDiceFaceIndex].ActionFaceInstance.ActionImage.Color is { R: < .5f };
     }
 
     private static string Row() =>

@@ -47,6 +47,9 @@ public sealed class RerollAction : ChooseDiceAction
     private static bool AreDrawnDiceOnTheirWay =>
         States.IsOnDrawDicesState || Hand.Any(static die => die.DiceState == DiceState.FinishedRolling);
 
+    private static bool IsStunned(bool activateFeedback) =>
+        Enemies.Exists(enemy => enemy.Get<CorruptedAnimalEffects>()?.IsStunningAuraActive(activateFeedback) == true);
+
     private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
 
     /// <summary>The player's own die does not count: it can't throw itself.</summary>
@@ -56,9 +59,10 @@ public sealed class RerollAction : ChooseDiceAction
         var all = hand + UsableUnitDice.Count();
         if (diceOwnerEnum != DiceOwnerEnum.PLAYER)
             return hand >= 1 || all >= 2;
-        return all > (playerHand ? 1 : 0)
-            && !Enemies.Exists(static enemy => enemy.Get<CorruptedAnimalEffects>()?.IsStunningAuraActive() == true);
+        return all > (playerHand ? 1 : 0) && !IsStunned(activateFeedback: false);
     }
+
+    public override void ShowObstacle() => IsStunned(activateFeedback: true);
 
     /// <summary>A stunned player manages one die.</summary>
     public override int GetNonOverrideDiceToSelectAmount(ActionFace actionFace) =>

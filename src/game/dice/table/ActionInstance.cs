@@ -52,17 +52,20 @@ public abstract class ActionInstance : ZoomableInstance
     public ActionFace ActionFace => GetActionFace();
 
     /// <summary>Picking it up now would be of use.</summary>
-    public bool CanBeCast =>
-        CanDrag()
-        && GetDiceActionLogic() is not null
-        && ActionFace.CanBeCasted(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER }, DiceOwnerEnum)
-        && !LacksDice;
+    public bool CanBeCast => CanDrag() && GetDiceActionLogic() is not null && HasEffectNow;
 
-    /// <summary>The player may cast something, but this would find no die to work on.</summary>
-    public bool IsUseless => GameStateManager.InstanceOrNull is { IsOnChooseActionState: true } && LacksDice;
+    /// <summary>The player may cast something, but this would do nothing.</summary>
+    public bool IsUseless =>
+        GameStateManager.InstanceOrNull is { IsOnChooseActionState: true } && GetDiceActionLogic() is not null && !HasEffectNow;
 
-    /// <summary>The key of the reason why the action would do nothing now.</summary>
-    protected string Objection => LacksDice ? ((DiceActionLogic_ChooseDice)GetDiceActionLogic()!).Lack : "NoEffectNow";
+    /// <summary>Why it would do nothing now, for its tooltip.</summary>
+    protected string Objection => LocalizationManager.Instance.GetLocalizedString(Lack ?? "DoesNothingNow");
+
+    /// <summary>The key of the text that says that no die would do.</summary>
+    private string? Lack => LacksDice ? ((DiceActionLogic_ChooseDice)GetDiceActionLogic()!).Lack : null;
+
+    private bool HasEffectNow =>
+        ActionFace.CanBeCasted(playerHand: this is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER }, DiceOwnerEnum) && !LacksDice;
 
     /// <summary>The action works on dice that the player chooses, and none on the table would do.</summary>
     private bool LacksDice =>
@@ -186,7 +189,8 @@ public abstract class ActionInstance : ZoomableInstance
     protected void RefuseToBeUsed()
     {
         PlayCantUseActionFeedback();
-        DiceTargetCastSpacePanel.InstanceOrNull?.Refuse(Objection, ActionFace.BattleAction!);
+        ActionFace.BattleAction!.ShowObstacle();
+        DiceTargetCastSpacePanel.InstanceOrNull?.Refuse(Lack ?? "NoEffectNow", ActionFace.BattleAction!);
         MoveTooltip();
     }
 

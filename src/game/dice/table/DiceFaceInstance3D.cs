@@ -53,7 +53,7 @@ public sealed class DiceFaceInstance3D : Component
         ForgeDiceFace.Object.SetActive(!hideDiceFace && face.KeepChanges && !tier.IsEnemy);
     }
 
-    /// <summary>Greys the face of a sentinel's die that is spent.</summary>
+    /// <inheritdoc cref="DiceVisuals.ToggleCompanionDice"/>
     public void ToggleCompanionDice(bool value)
     {
         foreach (var action in Actions)

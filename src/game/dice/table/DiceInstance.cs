@@ -373,7 +373,7 @@ public sealed class DiceInstance : ActionInstance
         var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
         ActionDescriptionPanel!.Initialize(ActionFace, GetTitle(), Dice, upAlignment: isPlayers);
         if (ActionEnabled && DiceOwnerEnum != DiceOwnerEnum.ENEMY && IsUseless)
-            ActionDescriptionPanel.AddLines(LocalizationManager.Instance.GetLocalizedString(Objection));
+            ActionDescriptionPanel.AddLines(Objection);
     }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];

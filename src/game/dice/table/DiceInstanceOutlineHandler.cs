@@ -28,9 +28,12 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
     {
         if (!Object.IsActive)
             return;
-        var isOn = toggle && (Die.ActionEnabled || Die.DiceOwnerEnum != DiceOwnerEnum.COMPANION) && !Die.IsUseless;
+        var isOn = toggle && (Die.ActionEnabled || Die.DiceOwnerEnum != DiceOwnerEnum.COMPANION);
         if (isOn)
             ShowState();
+        // Between two choices of the player its face stays as it was.
+        if (isOn && GameStateManager.InstanceOrNull is { IsOnChooseActionState: true })
+            Die.DiceVisuals.ToggleCompanionDice(!Die.IsUseless);
         Fade(isOn);
     }
 
@@ -87,7 +90,10 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
         if (IsAimed)
             return;
         if (isAsked && IsChoice)
+        {
+            Die.DiceVisuals.ToggleCompanionDice(true);
             PlayActionBrightnessAnimation();
+        }
         else
             ToggleOutline(toggle: false, animation: true);
     }

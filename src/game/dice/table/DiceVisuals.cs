@@ -65,7 +65,7 @@ public sealed class DiceVisuals : Component
             DiceModel.DiceFaceInstances[i].SetDiceFace(faces[i], dice!.DiceTier, hide, state);
     }
 
-    /// <summary>Greys the faces of a sentinel's die that is spent.</summary>
+    /// <summary>Greys the faces of a sentinel's die that is spent, and of any that would do nothing now.</summary>
     public void ToggleCompanionDice(bool value)
     {
         foreach (var face in DiceModel.DiceFaceInstances)

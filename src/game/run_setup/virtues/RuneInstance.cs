@@ -262,7 +262,7 @@ public class RuneInstance : ActionInstance
         string GetReasonToBeDark()
         {
             if (isRaised)
-                return texts.GetLocalizedString(Objection);
+                return Objection;
             var current = PlayerCurrentRunes.Instance;
             if (!current.UsedRuneIndexes.Contains(slot))
                 return Fill("VirtueOutOfReach", (int)current.CurrentPlayerCorruption);

@@ -258,7 +258,8 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             ? Own.CorruptedCriticalEffect.GetCorruptionAmount(chance, corruptionAmount, this)
             : corruptionAmount;
 
-    public bool IsStunningAuraActive() => IsEffectActive(Own.StunningAuraEffect, activateFeedback: true, enqueueFeedback: false);
+    public bool IsStunningAuraActive(bool activateFeedback) =>
+        IsEffectActive(Own.StunningAuraEffect, activateFeedback, enqueueFeedback: false);
 
     public bool IsParalyzingAuraActive() => IsEffectActive(Own.ParalyzingAuraEffect);
 

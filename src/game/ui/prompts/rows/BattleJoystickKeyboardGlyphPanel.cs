@@ -12,9 +12,13 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public IReadOnlyList<InputStringEnum> DiceInstanceDisabledInputStrings { get; set; } = [Inspect];
 
+    public IReadOnlyList<InputStringEnum> ChooseFirstDieInputStrings { get; set; } = [Select, PlayOnThis, Inspect, Cancel];
+
     public IReadOnlyList<InputStringEnum> ChooseDiceStateInputStrings { get; set; } = [Select, Play, Inspect, Cancel];
 
     public IReadOnlyList<InputStringEnum> ChooseDiceStateDiceDisabledInputStrings { get; set; } = [Play, Inspect, Cancel];
+
+    public IReadOnlyList<InputStringEnum> CastButtonInputStrings { get; set; } = [Select, Play, Cancel];
 
     public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; set; } = [Select, Cancel];
 
@@ -40,12 +44,12 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public void OnMovedToDiceInstance() =>
         Show(
-            Focus is DiceInstance die && die.CanDrag() ? DiceInstanceInputStrings
+            Focus is DiceInstance { CanBeCast: true } ? DiceInstanceInputStrings
             : IsInspectOnly ? InspectUnhideInputStrings
             : DiceInstanceDisabledInputStrings
         );
 
-    public void OnMovedToRuneInstance() => ShowOrHide(Focus is RuneInstance virtue && virtue.CanDrag() ? SelectInputStrings : null);
+    public void OnMovedToRuneInstance() => ShowOrHide(Focus is RuneInstance { CanBeCast: true } ? SelectInputStrings : null);
 
     public void OnMovedToTargetUnitZoomableInstance() =>
         ShowOrHide(
@@ -93,10 +97,11 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public void OnStartRerollingDiceState() => OnFadeCanvasGroup(toggle: false);
 
-    /// <summary>A die that was chosen can be taken back.</summary>
+    /// <summary>A die that was chosen can be taken back. Before the first is, the button that uses the action is still dark.</summary>
     public void OnMovedToDiceInstanceChooseDiceState() =>
         Show(
-            Focus is not DiceInstance die ? SelectCancelInputStrings
+            Focus is not DiceInstance die ? CastButtonInputStrings
+            : !DiceTargetCastSpacePanel.Instance.CanCast ? ChooseFirstDieInputStrings
             : die.DiceTargetCastSpaceInstance is not null || die.CanDrag() ? ChooseDiceStateInputStrings
             : ChooseDiceStateDiceDisabledInputStrings
         );

@@ -17,4 +17,7 @@ public enum InputStringEnum
 
     /// <summary>A button that a mere press doesn't do.</summary>
     HoldSelect,
+
+    /// <summary>Chooses what has the focus, and uses the action on it alone.</summary>
+    PlayOnThis,
 }

@@ -73,6 +73,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             Hide => (InputAction.Cancel, "Hide"),
             Unhide => (InputAction.Cancel, "Unhide"),
             HoldSelect => (InputAction.Select, "Hold"),
+            PlayOnThis => (InputAction.Play, "UseOnThis"),
             _ => (InputAction.Play, showDiceSentinelID),
         };
 }

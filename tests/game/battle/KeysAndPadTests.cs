@@ -446,6 +446,25 @@ public sealed class KeysAndPadTests
         Assert.Equal((chosen, 4), (Input.CurrentZoomableInstance, battle.Hand.Count));
     }
 
+    /// <summary>By then the focus is on the first die, which looks the same.</summary>
+    [Fact]
+    public void A_press_that_begins_while_a_chosen_die_still_flies_chooses_no_other()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Show(battle.Hand[0], new("Convert", 2));
+        foreach (var die in battle.Hand.Skip(1))
+            battle.Show(die, new("Corrupt", 2));
+        Tap(battle, Key.Return, Key.RightArrow);
+        battle.Play(static hand => hand.Tap(Key.Return)).Play(static hand => hand.Wait(8));
+        battle.World.Devices.Press(Key.Return);
+        battle.Play(static hand => hand.Wait(20));
+        battle.World.Devices.Release(Key.Return);
+        battle.Play(static hand => hand.Wait(20));
+        Assert.Equal([battle.Hand[2]], DiceTargetCastSpacePanel.Instance.Chosen);
+        Tap(battle, Key.Return);
+        Assert.Equal([battle.Hand[2], battle.Hand[1]], DiceTargetCastSpacePanel.Instance.Chosen);
+    }
+
     [Fact]
     public void The_prompts_name_the_button_that_uses_an_action_once_that_is_lit()
     {

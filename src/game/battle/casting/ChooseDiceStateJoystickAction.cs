@@ -49,6 +49,9 @@ public sealed class ChooseDiceStateJoystickAction : Action
         }
         else if (Now >= frozenUntil)
             Lead();
+        // The focus has gone on to another die, which may look the same: a press that has not seen that doesn't mean it.
+        else if (Focus is not null)
+            InputManager.ForgetPress(InputConsts.Action.Select);
     }
 
     private void Lead()

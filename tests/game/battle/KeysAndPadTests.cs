@@ -486,6 +486,8 @@ public sealed class KeysAndPadTests
         Tap(battle, Key.Return);
         battle.Play(static hand => hand.Wait(30));
         Assert.Equal("Select Select, Play Play, Cancel Cancel", ReadPrompts(battle));
+        Tap(battle, Key.LeftArrow);
+        Assert.Equal("Select PutBack, Play Play, Inspect Inspect, Cancel Cancel", ReadPrompts(battle));
     }
 
     /// <summary>A sentinel's die doesn't say so itself.</summary>

@@ -18,6 +18,8 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public IReadOnlyList<InputStringEnum> ChooseDiceStateDiceDisabledInputStrings { get; set; } = [Play, Inspect, Cancel];
 
+    public IReadOnlyList<InputStringEnum> ChosenDieInputStrings { get; set; } = [PutBack, Play, Inspect, Cancel];
+
     public IReadOnlyList<InputStringEnum> CastButtonInputStrings { get; set; } = [Select, Play, Cancel];
 
     public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; set; } = [Select, Cancel];
@@ -102,7 +104,8 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
         Show(
             Focus is not DiceInstance die ? CastButtonInputStrings
             : !DiceTargetCastSpacePanel.Instance.CanCast ? ChooseFirstDieInputStrings
-            : die.DiceTargetCastSpaceInstance is not null || die.CanDrag() ? ChooseDiceStateInputStrings
+            : die.DiceTargetCastSpaceInstance is not null ? ChosenDieInputStrings
+            : die.CanDrag() ? ChooseDiceStateInputStrings
             : ChooseDiceStateDiceDisabledInputStrings
         );
 

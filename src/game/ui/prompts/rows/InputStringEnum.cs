@@ -20,4 +20,7 @@ public enum InputStringEnum
 
     /// <summary>Chooses what has the focus, and uses the action on it alone.</summary>
     PlayOnThis,
+
+    /// <summary>Sends a chosen die home.</summary>
+    PutBack,
 }

@@ -74,6 +74,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             Unhide => (InputAction.Cancel, "Unhide"),
             HoldSelect => (InputAction.Select, "Hold"),
             PlayOnThis => (InputAction.Play, "UseOnThis"),
+            PutBack => (InputAction.Select, "PutBack"),
             _ => (InputAction.Play, showDiceSentinelID),
         };
 }

@@ -58,8 +58,6 @@ public partial class BaseBattleActionData
 
     private string? ModdedDescription { get; set; }
 
-    private static EmpowerEffect EmpowerEffect => AssetsReference.Asset<EmpowerEffect>();
-
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
     private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;
@@ -109,6 +107,8 @@ public partial class BaseBattleActionData
     )
     {
         var text = GetSentence(amount, battleAction);
+        if (!isPartOfAnotherText && GetToldEffect(battleAction) is { } effect)
+            text += "\n" + effect.GetEffectDescription(amount.Total, owner: null);
         if (battleAction.ToDrawPoolOnDisposeAction)
             text += "\n" + Texts.GetLocalizedString("ToDrawPoolOnDisposeAction");
         if (!isPartOfAnotherText && GetIgnoredKey(battleAction) is { } ignored)
@@ -134,14 +134,9 @@ public partial class BaseBattleActionData
     /// <summary>It purifies, and yet Empower doesn't raise it as it raises other dice.</summary>
     public bool NotAffectedByEmpower(BattleAction battleAction) => IsLeftOut(battleAction, BattleActionInteractionEnum.PURIFY);
 
-    /// <summary>The description names them, for they don't raise the action.</summary>
-    public IEnumerable<Effect> GetIgnoredEffects(BattleAction battleAction)
-    {
-        if (NotAffectedByDoom(battleAction))
-            yield return EffectsList.Instance.DoomEffect;
-        if (NotAffectedByEmpower(battleAction))
-            yield return EmpowerEffect;
-    }
+    /// <summary>An action that does nothing but give an effect also says what that does.</summary>
+    public Effect? GetToldEffect(BattleAction battleAction) =>
+        battleAction is DefaultEffectAction { Description: EffectCustomDescription } gain ? gain.Effect : null;
 
     /// <summary>The words to explain, with those that follow from the action itself and from the die or virtue that shows it.</summary>
     public List<Tag> GetTags(bool addTimelessTag, Dice? dice, BattleAction? battleAction)

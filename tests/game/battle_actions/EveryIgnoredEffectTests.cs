@@ -4,14 +4,14 @@ using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
-/// <summary>Whatever purifies or corrupts is raised by Empower or Doom, or else its text says that it ignores them.</summary>
+/// <summary>Whatever purifies or corrupts is raised by Empower or Doom, or else its text says that it isn’t.</summary>
 public sealed partial class EveryIgnoredEffectTests : EveryActionTests
 {
     private const int Raise = 3;
 
     /// <summary>What an effect deals when it is set off is the effect's own, not the die's.</summary>
     private protected override bool IsCastSo(BattleAction action) =>
-        action.GetDiceActionLogic(2) is not null && action is not TriggerEffectAction;
+        action.GetDiceActionLogic(2) is not null && action is not (TriggerEffectAction or DefaultEffectAction);
 
     private protected override void Try(BattleAction action)
     {
@@ -50,6 +50,6 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
     [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bcorruption")]
     private static partial Regex PromisesCorruption();
 
-    [GeneratedRegex(@"\bNot raised by .*")]
+    [GeneratedRegex(@"\b(Doom|Empower) doesn’t raise .*")]
     private static partial Regex IgnoredEffects();
 }

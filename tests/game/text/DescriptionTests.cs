@@ -396,7 +396,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         [
             "Deal 3 corruption.",
             "Returns to the dice bag after use.",
-            "Not raised by Doom.",
+            "Doom doesn’t raise this corruption.",
             "Unforgeable.",
             "Now: Deal 4 corruption.",
             "Exhaust.",
@@ -413,7 +413,7 @@ public sealed partial class DescriptionTests : WholeGameTest
 
     private static void Speak(string language) => World.Current.Speak(GameContent.Languages.ToList().IndexOf(language));
 
-    /// <summary>A verse's own block tells of Chanting, and what a die ignores matters only to those who have it.</summary>
+    /// <summary>A verse's own block tells of Chanting, and a line tells what Empower and Doom raise.</summary>
     [Fact]
     public void Whatever_a_tooltip_names_it_explains()
     {
@@ -451,8 +451,10 @@ public sealed partial class DescriptionTests : WholeGameTest
         {
             fill();
             var block = panel.ActionDescriptionInstance;
-            var text = block.ActionDescriptionText.PlainText;
+            var text = Unraised().Replace(block.ActionDescriptionText.PlainText, "");
             var explained = panel.Object.AllBelow<ActionDescriptionInstance>().Select(static it => Flat(it.ActionNameText)).ToList();
+            if (about is BattleAction action && action.BaseBattleActionData!.GetToldEffect(action) is { } told)
+                explained.Add(told.GetEffectName());
             foreach (var name in names.Where(name => text.Contains(name)))
             {
                 // A longer name may hold a shorter one.
@@ -464,6 +466,9 @@ public sealed partial class DescriptionTests : WholeGameTest
 
         static string Flat(Label label) => label.PlainText.Replace('\n', ' ');
     }
+
+    [GeneratedRegex("(Doom|Empower) doesn’t raise .*")]
+    private static partial Regex Unraised();
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]
     private static partial Regex Flaw();

@@ -168,39 +168,39 @@ public sealed class TooltipTests : GameTest
     [InlineData(false, "Reroll", "Affliction", "Convert")]
     public void Only_the_first_action_chooses_the_order_of_its_blocks(bool effectsFirst, params string[] firstBlocks)
     {
-        var affliction = World.Assets.Find<Effect>("AfflictionEffect")!;
-        var action = new ConvertAction
-        {
-            BaseBattleActionData = new()
+        var first = NewAction("AfflictionEffect", "ConvertTag", "RerollAction");
+        var second = NewAction("DoomEffect", "ExhaustTag", "DrawAction");
+        panel.Initialize(TwoActions(first, second), "", null, upAlignment: true);
+        Assert.Equal(["Convert", "Convert", .. firstBlocks, "Doom", "Exhaust", "Draw"], Names());
+
+        BattleAction NewAction(string effect, string tag, string further) =>
+            new ConvertAction
             {
-                ActionID = "Convert",
-                Effects = [affliction],
-                Tags = [World.Assets.Find<Tag>("ConvertTag")!],
-                ActionFaceForDescriptions = [new() { BattleAction = World.Assets.Find<BattleAction>("RerollAction")! }],
-                ShowEffectsAndTagsBeforeActionFaceForDescriptions = effectsFirst,
-            },
-        };
-        var face = new ActionFace("", 2, action) { SecondBattleAction = action, EnableSecondAction = true };
-        panel.Initialize(face, "", null, upAlignment: true);
-        Assert.Equal(
-            ["Convert", "Convert", .. firstBlocks, "Affliction", "Convert", "Reroll"],
-            Blocks().Select(static block => block.ActionNameText.Text)
-        );
+                BaseBattleActionData = new()
+                {
+                    ActionID = "Convert",
+                    Effects = [World.Assets.Find<Effect>(effect)!],
+                    Tags = [World.Assets.Find<Tag>(tag)!],
+                    ActionFaceForDescriptions = [new() { BattleAction = World.Assets.Find<BattleAction>(further)! }],
+                    ShowEffectsAndTagsBeforeActionFaceForDescriptions = effectsFirst,
+                },
+            };
     }
 
-    [Fact]
-    public void What_a_face_ignores_is_explained_beside_it()
+    [Theory]
+    [InlineData("PlayerSelfLightShield", "PlayerSelfLightShield", "Light Shield", "Light Shield")]
+    [InlineData("PlayerSelfSafeguard", "PlayerSelfLightShield", "Safeguard", "Light Shield")]
+    [InlineData("PlayerSelfSafeguard", "ShieldBash", "Safeguard", "Shield Bash", "Light Shield")]
+    public void What_a_face_gives_is_told_in_its_own_block_and_nothing_is_explained_twice(
+        string first,
+        string second,
+        params string[] names
+    )
     {
-        panel.Initialize(
-            new ActionFace("", 2, BattleActionsList.Instance.GetBattleAction("AnchorJudgement")!),
-            "",
-            null,
-            upAlignment: true
-        );
-        Assert.Contains(
-            "The bearer’s purifying dice deal X more purification.",
-            Blocks().Select(static block => new RichText(block.ActionDescriptionText.Text).Plain)
-        );
+        panel.Initialize(TwoActions(Find(first), Find(second)), "", null, upAlignment: true);
+        Assert.Equal(names, Names());
+
+        BattleAction Find(string name) => World.Assets.Find<BattleAction>(name + "Action")!;
     }
 
     [Fact]
@@ -293,12 +293,20 @@ public sealed class TooltipTests : GameTest
 
     private List<ActionDescriptionInstance> Blocks() => panel.Object.AllBelow<ActionDescriptionInstance>();
 
+    private IEnumerable<string> Names() => Blocks().Select(static block => block.ActionNameText.Text);
+
+    private static ActionFace TwoActions(BattleAction first, BattleAction second) =>
+        new("", 2, first) { SecondBattleAction = second, EnableSecondAction = true };
+
     private void Open(Rect about, int words, bool upwards = true)
     {
-        var tag = World.Assets.Find<Tag>("ConvertTag")!;
         var action = new ConvertAction
         {
-            BaseBattleActionData = new() { ActionID = "Convert", Tags = [.. Enumerable.Repeat(tag, words)] },
+            BaseBattleActionData = new()
+            {
+                ActionID = "Reroll",
+                Tags = [.. Enumerable.Range(0, words).Select(static number => new Word { TagID = $"{number}" })],
+            },
         };
         panel.ActionDescriptionInstancePositioner.Subject = about;
         panel.Initialize(new ActionFace("", 2, action), "", null, upwards);
@@ -316,5 +324,13 @@ public sealed class TooltipTests : GameTest
             var high = column.PointToWorld(new(column.Rect.Position + column.Rect.Size, 0));
             yield return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         }
+    }
+
+    /// <summary>One of many that are explained alike.</summary>
+    private sealed class Word : Tag
+    {
+        protected override string NameKey => "Convert_N";
+
+        public override string GetTagDescription() => Texts.GetLocalizedString("Convert_T");
     }
 }

@@ -178,7 +178,7 @@ public sealed class ActionDescriptionInstance : Component
             battleAction.GetActionName(),
             Tint(
                 description,
-                battleAction.GetEffects().Concat(data.GetIgnoredEffects(battleAction)),
+                battleAction.GetEffects(),
                 data.GetTags(addTimelessTag: true, null, battleAction),
                 data.ActionFaceForDescriptions,
                 data.TintEffectsAndTagsBeforeActionFaceForDescriptions

@@ -19,6 +19,10 @@ public sealed class ActionDescriptionPanel : Component
         SmallScale = .96f;
 
     private readonly List<SceneObject> extraBlocks = [];
+
+    /// <summary>The IDs of the effects and words, and the actions, that have been explained. None needs it twice.</summary>
+    private readonly HashSet<object> explained = [];
+
     private Routine? fade;
 
     /// <summary>From the middle of one column to that of the other.</summary>
@@ -57,27 +61,30 @@ public sealed class ActionDescriptionPanel : Component
             dice,
             forgeDiceFace
         );
+        var second = actionFace.EnableSecondAction ? actionFace.SecondBattleAction : null;
+        if (second?.BaseBattleActionData!.GetToldEffect(second) is { } toldBelow)
+            explained.Add(toldBelow.EffectID);
+        ExplainTold(actionFace.BattleAction, actionFace.ActionValue);
         if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
             Explain(data.ActionFaceForDescriptions, actionFace.ActionValue);
         Explain(actionFace.BattleAction, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
         if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
             Explain(data.ActionFaceForDescriptions, actionFace.ActionValue);
         foreach (var tag in data.AfterAllTagsTags)
-            Add(block => block.UpdateTagDescriptionText(tag));
-        if (actionFace is { EnableSecondAction: true, SecondBattleAction: { } second })
+            Explain(tag);
+        if (second is not null)
         {
             SecondActionDescriptionInstance.Object.SetActive(true);
             SecondActionDescriptionInstance.InitializeSecondAction(actionFace, dice);
+            ExplainTold(second, actionFace.SecondActionValue);
             Explain(second, second.BaseBattleActionData!.GetTags(addTimelessTag: false, dice, null));
             Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
         if (dice is PlayerDice && actionFace.MustUse)
-            Add(block =>
-                block.UpdateTagDescriptionText(
-                    actionFace.BattleAction.TargetData is null
-                        ? LocalizationManager.Instance.MandatoryChoiceTag
-                        : LocalizationManager.Instance.MandatoryTag
-                )
+            Explain(
+                actionFace.BattleAction.TargetData is null
+                    ? LocalizationManager.Instance.MandatoryChoiceTag
+                    : LocalizationManager.Instance.MandatoryTag
             );
         if (isTimeless)
             ExplainTimelessFace(actionFace.EnableSecondAction ? SecondActionDescriptionInstance : ActionDescriptionInstance);
@@ -90,6 +97,7 @@ public sealed class ActionDescriptionPanel : Component
         Begin(upAlignment);
         var effect = effectInstance.Effect;
         ActionDescriptionInstance.UpdateEffectDescriptionText(effect, effectInstance.EffectAmount, effectOwner);
+        explained.Add(effect.EffectID);
         Explain(effect.ExtraEffects, effect.Tags, tagsFirst: false);
         Explain(effect.ActionFaceForDescriptions, effectInstance.EffectAmount);
         End();
@@ -101,9 +109,9 @@ public sealed class ActionDescriptionPanel : Component
         Begin(upAlignment: true);
         ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
         var action = overCorruptionAction.BattleAction!;
-        var overCorruption = LocalizationManager.Instance.OverCorruptionTag;
-        Add(block => block.UpdateTagDescriptionText(overCorruption));
-        Explain(action, [.. action.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null).Except([overCorruption])]);
+        Explain(LocalizationManager.Instance.OverCorruptionTag);
+        ExplainTold(action, overCorruptionAction.ActionAmount);
+        Explain(action);
         End();
     }
 
@@ -128,7 +136,7 @@ public sealed class ActionDescriptionPanel : Component
         ActionDescriptionInstance.InitializeOmenDescription(omenData, omenInstance);
         Explain(omenData);
         if (omenData.GetChapterAppearanceText().Length > 0)
-            Add(static block => block.UpdateTagDescriptionText(LocalizationManager.Instance.ChaptersTag));
+            Explain(LocalizationManager.Instance.ChaptersTag);
         var isInSecondLine = omenInstance?.Transform.Position.Y < SecondLineOfBlessingsY;
         End(
             !downAlignmentWithoutVerticalPadding ? MaxHeight
@@ -255,6 +263,7 @@ public sealed class ActionDescriptionPanel : Component
         foreach (var block in extraBlocks)
             PoolHandler.Instance.StoreObject(block);
         extraBlocks.Clear();
+        explained.Clear();
         MainBlock.SetActive(true);
         ActionDescriptionInstance.Object.SetActive(true);
         SecondActionDescriptionInstance.Object.SetActive(false);
@@ -310,7 +319,7 @@ public sealed class ActionDescriptionPanel : Component
         var action = omen.BattleAction;
         if (omen.EnableBattleAction && omen.EnableBattleActionAsTag)
         {
-            Add(block => block.UpdateBattleActionDescriptionAsTag(action!, omen.ActionValue));
+            Explain(action!, omen.ActionValue);
             Explain(action!.BaseBattleActionData!.ActionFaceForDescriptions, omen.ActionValue);
         }
         if (omen.EnableBattleAction && !omen.ShowBattleActionTagsEffectsAfterOmenDataTagsEffects)
@@ -331,11 +340,17 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>The effects and words of an action that no die shows.</summary>
     private void Explain(BattleAction action) => Explain(action, action.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null));
 
-    private void Explain(BattleAction action, IReadOnlyList<Tag> tags)
+    private void Explain(BattleAction action, IReadOnlyList<Tag> tags) =>
+        Explain(action.GetEffects(), tags, action.BaseBattleActionData!.ShowTagsBeforeEffectsForDescriptions);
+
+    /// <summary>The action's own block tells what its effect does, but not what that speaks of.</summary>
+    private void ExplainTold(BattleAction action, int amount)
     {
-        var data = action.BaseBattleActionData!;
-        var effects = action.GetEffects().Concat(data.GetIgnoredEffects(action));
-        Explain(effects.Distinct(), tags, data.ShowTagsBeforeEffectsForDescriptions);
+        if (action.BaseBattleActionData!.GetToldEffect(action) is not { } effect)
+            return;
+        explained.Add(effect.EffectID);
+        Explain(effect.ExtraEffects, effect.Tags, tagsFirst: false);
+        Explain(effect.ActionFaceForDescriptions, amount);
     }
 
     /// <summary>An effect that one of the tags explains gets no second block.</summary>
@@ -344,28 +359,43 @@ public sealed class ActionDescriptionPanel : Component
         if (tagsFirst)
             ExplainTags();
         foreach (var effect in effects.ExceptBy(tags.Select(static tag => tag.TagID), static effect => effect.EffectID))
-            Add(block => block.UpdateEffectDescriptionText(effect));
+            if (explained.Add(effect.EffectID))
+                Add(block => block.UpdateEffectDescriptionText(effect));
         if (!tagsFirst)
             ExplainTags();
 
         void ExplainTags()
         {
             foreach (var tag in tags)
-                Add(block => block.UpdateTagDescriptionText(tag));
+                Explain(tag);
         }
+    }
+
+    private void Explain(Tag tag)
+    {
+        if (explained.Add(tag.TagID))
+            Add(block => block.UpdateTagDescriptionText(tag));
     }
 
     private void Explain(IReadOnlyList<ActionFaceForDescription> actions, int amount)
     {
         foreach (var action in actions)
-            Add(block => block.UpdateBattleActionDescriptionAsTag(action.BattleAction, action.ActionValue ?? amount));
+            Explain(action.BattleAction, action.ActionValue ?? amount);
+    }
+
+    private void Explain(BattleAction action, int amount)
+    {
+        if (!explained.Add((action, amount)))
+            return;
+        Add(block => block.UpdateBattleActionDescriptionAsTag(action, amount));
+        ExplainTold(action, amount);
     }
 
     private void ExplainTimelessFace(ActionDescriptionInstance block)
     {
         var texts = LocalizationManager.Instance;
         block.ActionDescriptionText.Text += $"\n\n{texts.AsSentence(texts.GetLocalizedString("Timeless_N"))}".Color(Colors.Boon).Bold();
-        Add(added => added.UpdateTagDescriptionText(texts.TimelessTag));
+        Explain(texts.TimelessTag);
     }
 
     private void Add(Action<ActionDescriptionInstance> fill)

@@ -14,16 +14,17 @@ public static class LorePanel
 
     public static CharacterLorePanel Add(Screen screen, Action play)
     {
-        var box = screen.At(1096, 48, 776, 976).On("interface/panel", padding: default, Widgets.Overhang);
-        return box.Object.Add<CharacterLorePanel>(panel =>
+        var place = screen.At(1096, 48, 776, 976);
+        return place.Object.Add<CharacterLorePanel>(panel =>
         {
+            var box = place.At(0, 0, 776, 976).On("interface/panel", padding: default, Widgets.Overhang);
             AddHead(box, panel);
-            AddModifiers(box.At(-1040, 612, ModifierColumns * ModifiersPanel.IconSize, 330), panel);
+            AddModifiers(place.At(-1040, 612, ModifierColumns * ModifiersPanel.IconSize, 330), panel);
             panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 164, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
             AddLeaf(box.At(Left, 214, Width, 332), panel);
             var ladders = DifficultyLevels.Instance;
-            panel.AnomalyDifficultyLevelPanel = AddLadder(box.At(Left, 564, LadderWidth, 292), ladders.AnomalyLevel);
-            panel.OndrelDifficultyLevelPanel = AddLadder(box.At(Left + Width - LadderWidth, 564, LadderWidth, 292), ladders.OndrelLevel);
+            panel.AnomalyDifficultyLevelPanel = AddLadder(box, Left, ladders.AnomalyLevel);
+            panel.OndrelDifficultyLevelPanel = AddLadder(box, Left + Width - LadderWidth, ladders.OndrelLevel);
             AddButtons(box, panel, play);
         });
     }
@@ -80,10 +81,10 @@ public static class LorePanel
         }
     }
 
-    private static DifficultyLevelPanel AddLadder(Box area, DifficultyLevel ladder)
+    private static DifficultyLevelPanel AddLadder(Box page, float left, DifficultyLevel ladder)
     {
         const float middle = LadderWidth / 2;
-        var well = area.On("frame/well", padding: default);
+        var well = page.At(left, 564, LadderWidth, 292).On("frame/well", padding: default);
         return well.Object.Add<DifficultyLevelPanel>(panel =>
         {
             panel.DifficultyLevel = ladder;
@@ -100,7 +101,7 @@ public static class LorePanel
             var badge = open.At(middle - 56, 26, 112, 112);
             panel.DifficultyLevelImage = badge.Picture("clans/laurel");
             panel.DifficultyLevelLevelText = badge.Value(size: TextSizes.Head).Bold().Inked();
-            badge.Object.Explained(ladder.Name + "Badge");
+            badge.Object.Explained(ladder.Name + "Badge", surroundings: page.Object);
             badge.Object.NewControl<FocusSpot>();
             panel.DifficultyLevelBackground = badge.Object;
             panel.DifficultyLevelDescriptionText = open.At(12, 124, LadderWidth - 24, 160).Value(size: TextSizes.Small);

@@ -268,11 +268,11 @@ public sealed class ActionDescriptionInstancePositioner : Component
             burden += Detour + PointerMiss(spot);
         if (!spot.IsNear)
             burden += Adrift;
-        if (StandsBelow)
-            return burden;
-        var way = Vector2.Max(Vector2.Max(spot.Box.Position - Subject.TopRight, Subject.Position - spot.Box.TopRight), Vector2.Zero);
-        return burden + FarAway * Math.Max(0, way.Length() - Reach);
+        return StandsBelow ? burden : burden + FarAway * Math.Max(0, WayToSubject(spot) - Reach);
     }
+
+    private float WayToSubject(Spot spot) =>
+        Vector2.Max(Vector2.Max(spot.Box.Position - Subject.TopRight, Subject.Position - spot.Box.TopRight), Vector2.Zero).Length();
 
     /// <summary>Half a gauge is as bad as none, but without its rim it can still be read.</summary>
     private static float Hidden(NeededThing thing, Rect box)
@@ -320,7 +320,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         };
         Block.Pivot = towardsSubject.Pivot;
         Block.Position = new(box.GetPositionFromRelativeCoords(towardsSubject.Pivot), 0);
-        Pointer.Object.SetActive(spot.IsNear);
+        Pointer.Object.SetActive(spot.IsNear && WayToSubject(spot) <= Reach);
         Pointer.Position = new(PointerPlace(spot), 0);
         Pointer.LocalAngles = new(0, 0, towardsSubject.Angle);
         if (ExtraWidth > 0)

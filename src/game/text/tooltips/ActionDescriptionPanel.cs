@@ -14,6 +14,8 @@ public sealed class ActionDescriptionPanel : Component
         MaxHeightBelowSecondLine = 2050,
         MaxHeightBesidePage = 1120,
         SecondLineOfBlessingsY = 4.75f,
+        LongestInShortLines = 1200,
+        SmallestScaleOfList = .6f,
         FadeInDuration = .22f,
         FadeOutDuration = .14f,
         SmallScale = .96f;
@@ -26,7 +28,7 @@ public sealed class ActionDescriptionPanel : Component
     private Routine? fade;
 
     /// <summary>From the middle of one column to that of the other.</summary>
-    public float ExtraTagsXPosition { get; set; } = 692;
+    public float ExtraTagsXPosition => Column.Size.X + TooltipTemplates.ColumnGap;
 
     public RectTransform Column { get; set; } = null!;
 
@@ -281,7 +283,9 @@ public sealed class ActionDescriptionPanel : Component
     /// </summary>
     private void End(float maxHeight = MaxHeight)
     {
-        World.Layout.RebuildNow(Column);
+        SetWidth(TooltipTemplates.Width);
+        var scale = ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines ? SetWide(maxHeight) : 1;
+        maxHeight /= scale;
         // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
         var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, maxHeight);
         for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
@@ -289,12 +293,31 @@ public sealed class ActionDescriptionPanel : Component
         if (ExtraColumn.Object.IsActive)
         {
             World.Layout.RebuildNow(ExtraColumn);
-            Transform.LocalScale = new(TooltipTemplates.Scale * Math.Min(1, MaxHeight / ExtraColumn.Size.Y));
+            scale = Math.Min(scale, MaxHeight / ExtraColumn.Size.Y);
         }
+        Transform.LocalScale = new(TooltipTemplates.Scale * scale);
         if (Column.Size.Y <= maxHeight)
             return;
         ContentSizeFitterWithMaxMinSize.MaxHeight = maxHeight;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
+        World.Layout.RebuildNow(Column);
+    }
+
+    /// <summary>A long list gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
+    private float SetWide(float maxHeight)
+    {
+        for (var scale = 1f; ; scale -= .04f)
+        {
+            SetWidth(TooltipTemplates.WidthOfList / scale);
+            if (Column.Size.Y * scale <= maxHeight || scale <= SmallestScaleOfList)
+                return scale;
+        }
+    }
+
+    private void SetWidth(float width)
+    {
+        Column.SizeDelta = Column.SizeDelta with { X = width };
+        ExtraColumn.SizeDelta = ExtraColumn.SizeDelta with { X = width };
         World.Layout.RebuildNow(Column);
     }
 

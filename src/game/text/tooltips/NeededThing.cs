@@ -72,9 +72,14 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
         return [.. things, .. playedWith.Values.Select(static outline => new NeededThing(outline, WeightOfVital))];
     }
 
-    /// <summary>A plate below a heading is hit by the pointer, but answers nothing.</summary>
+    /// <summary>A plate below a heading is hit by the pointer, but answers nothing, and what has a tooltip only is read.</summary>
     private static float WeightOf(Renderable what, bool isPressed) =>
-        isPressed && what is not Label && what.Object.GetAbove<ZoomableInstance>() is not (null or EffectInstance) ? 1 : WeightOfWords;
+        isPressed
+        && what is not Label
+        && what.Object.GetAbove<FocusSpot>() is null
+        && what.Object.GetAbove<ZoomableInstance>() is not (null or EffectInstance)
+            ? 1
+            : WeightOfWords;
 
     /// <summary>The die, virtue, bar, button or place on a map to which this belongs.</summary>
     private static SceneObject? FindPlayedWith(SceneObject thing) =>
@@ -84,7 +89,8 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             ?? thing.GetAbove<CompanionCorruptionGauge>()
             ?? thing.GetAbove<PlayerHearts>()
             ?? thing.GetAbove<BaseNodeView>()
-            ?? (Component?)thing.GetAbove<Control>()
+            ?? thing.GetAbove<Button>()
+            ?? (thing.GetAbove<Control>() is var control and not FocusSpot ? control : (Component?)null)
         )?.Object;
 
     /// <summary>Shows what to press, or says what comes of it.</summary>

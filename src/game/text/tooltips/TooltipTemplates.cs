@@ -8,14 +8,19 @@ public static class TooltipTemplates
 {
     public const float Scale = .0045f;
 
-    private const float Width = 780,
-        TextSize = 60,
+    /// <summary>Of a column, and of one with a long list.</summary>
+    public const float Width = 780,
+        WidthOfList = 1150;
+
+    /// <summary>From one column to the other.</summary>
+    public const float ColumnGap = 32;
+
+    private const float TextSize = 60,
         NameSize = 70,
         SmallestNameSize = 54,
         TypeSize = 54,
         IconSize = 100,
-        LineGap = 18,
-        ColumnGap = 32;
+        LineGap = 18;
 
     public static Template Panel { get; } = new("Tooltip", static thing =>
         {
@@ -24,7 +29,6 @@ public static class TooltipTemplates
             panel.CanvasGroup = thing.Add<CanvasGroup>(group => group.BlocksPointer = false);
             panel.Column = AddColumn(thing, "Column");
             panel.ExtraColumn = AddColumn(thing, "ExtraColumn");
-            panel.ExtraTagsXPosition = Width + ColumnGap;
             panel.ContentSizeFitterWithMaxMinSize = panel.Column.Object.Get<SizeFitter>()!;
             var main = AddBox(panel.Column.Object.NewChild("Main"), 30);
             panel.ActionDescriptionInstance = AddTexts(AddLayout(main.NewChild("First"), LineGap).Object);

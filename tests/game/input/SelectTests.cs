@@ -19,9 +19,6 @@ public sealed class SelectTests
     /// <summary>Developers have a mouse, and in a run another lead has this choice.</summary>
     private static readonly string[] Unled = ["Developer", "SentinelChoice"];
 
-    /// <summary>Some of theirs are so long that they hide something wherever they stand.</summary>
-    private static readonly string[] WithLongTooltips = ["LoreOf", "CompendiumBlessings"];
-
     /// <summary>Each screen and, by the keys that lead there, what it asks in between.</summary>
     public static TheoryData<string, Key[]> Moments
     {
@@ -50,8 +47,7 @@ public sealed class SelectTests
             using var world = Open(sample, [.. before, .. way]);
             using var _ = world.Enter();
             world.Step(StepsToOpenTooltip);
-            var hidden = Array.Exists(WithLongTooltips, sample.StartsWith) ? [] : FindHiddenButtons(world);
-            List<string> wrong = [.. hidden.Select(button => $"The tooltip of {place} hides {button.Object.Name}")];
+            List<string> wrong = [.. FindHiddenButtons(world).Select(button => $"The tooltip of {place} hides {button.Object.Name}")];
             if (!Answers(world))
                 wrong.Add($"{place} is silent after {string.Join(", ", way)}");
             return wrong;

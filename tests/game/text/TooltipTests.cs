@@ -119,6 +119,44 @@ public sealed class TooltipTests : GameTest
         Assert.False(column.Intersects(faces) || column.Intersects(name));
     }
 
+    /// <summary>In short lines, the text would be too high to stand there.</summary>
+    [Fact]
+    public void Between_other_cards_a_longer_one_has_long_lines_and_stands_below_the_faces()
+    {
+        var faces = new Rect(-1.5f, -3.5f, 3, 2);
+        var card = Widgets.NewScreen("Card", Layers.Menu);
+        card.NewLabel("Starlight++", 0, -110, 300, 50);
+        NewObstacle(new(-5.5f, -3.5f, 3.5f, 3.5f));
+        NewObstacle(new(2, -3.5f, 3.5f, 3.5f));
+        var positioner = panel.ActionDescriptionInstancePositioner;
+        positioner.Surroundings = faces;
+        positioner.SparesNeighbours = true;
+        positioner.Card = card;
+        World.Step(2);
+        Open(new(-.4f, -2.3f, .8f, .8f), words: 0);
+        var column = Assert.Single(Columns());
+        Assert.True(column.YMax < faces.Y, $"{column}");
+        Assert.InRange(column.Width, 1.5f * TooltipTemplates.Width * TooltipTemplates.Scale, 9);
+    }
+
+    /// <summary>As tall as the screen, and no wider than the room beside a page.</summary>
+    [Fact]
+    public void A_long_list_stands_in_one_column_of_long_lines()
+    {
+        panel.InitializeButtonDescription(
+            new()
+            {
+                NameWithoutLocalization = "List",
+                DescriptionWithoutLocalization = string.Concat(Enumerable.Repeat("- One line of many.\n", 30)),
+            }
+        );
+        panel.Fade(fadeIn: true, null, 0);
+        World.Step(14);
+        var column = Assert.Single(Columns());
+        Assert.InRange(column.Height, 5, 10.4f);
+        Assert.Equal(TooltipTemplates.WidthOfList * TooltipTemplates.Scale, column.Width, .01f);
+    }
+
     [Fact]
     public void Between_other_cards_what_is_too_high_for_one_column_stands_above_the_faces_in_two()
     {

@@ -46,6 +46,9 @@ public class DicePreview : Component
 
     public Dice? Dice { get; private set; }
 
+    /// <summary>The picture behind the turning die, on a card that has one.</summary>
+    public SceneObject? Window { get; private set; }
+
     /// <summary>The middle of the six faces.</summary>
     public SceneObject Faces { get; protected set; } = null!;
 
@@ -227,6 +230,7 @@ public class DicePreview : Component
         ((RectTransform)Transform).SizeDelta = new(Width, Height);
         Object.NewPlate("interface/panel", new(-8, -12, -8, -8));
         background = Object.NewPicture("rewards/window-starter", 0, WindowY);
+        Window = background.Object;
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
         AddDie(Object, new(0, WindowY - 18), 140);
         NameText = AddLine(Object, -18, Width - 48, TextSizes.Head);

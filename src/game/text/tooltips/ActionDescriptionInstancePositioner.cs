@@ -25,6 +25,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         AnyHidden = 1,
         Detour = .05f,
         SecondColumn = .3f,
+        LongLines = .15f,
         Adrift = 7,
         FarAway = .5f;
 
@@ -45,6 +46,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private const float Unreadable = .1f;
 
     private const float Rounding = .001f;
+
+    private static readonly float[] ScalesOfLongLines = [SmallScale, .82f];
 
     private Side[] sides = [];
     private Rect taken;
@@ -137,8 +140,29 @@ public sealed class ActionDescriptionInstancePositioner : Component
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
 
-    /// <summary>In one column, or in two where that hides less.</summary>
+    /// <summary>What explains a face may get long lines, if it is then so low that it hides less of the card.</summary>
     private (Spot Spot, float Burden, bool IsSpread) FindBestLayout(List<NeededThing> needed)
+    {
+        var best = FindBestColumns(needed);
+        if (!SparesNeighbours)
+            return best;
+        float? bestScale = null;
+        foreach (var scale in ScalesOfLongLines)
+        {
+            if (best.Burden <= LongLines)
+                return best;
+            ActionDescriptionPanel.Arrange(scale);
+            var low = FindBestColumns(needed);
+            low.Burden += LongLines;
+            if (low.Burden < best.Burden)
+                (best, bestScale) = (low, scale);
+        }
+        ActionDescriptionPanel.Arrange(bestScale);
+        return FindBestColumns(needed);
+    }
+
+    /// <summary>In one column, or in two where that hides less.</summary>
+    private (Spot Spot, float Burden, bool IsSpread) FindBestColumns(List<NeededThing> needed)
     {
         var (best, burden) = FindBest(needed);
         if (burden <= SecondColumn || !ActionDescriptionPanel.TrySpread())

@@ -26,6 +26,7 @@ public sealed class ActionDescriptionPanel : Component
     private readonly HashSet<object> explained = [];
 
     private Routine? fade;
+    private float maxHeight;
 
     /// <summary>From the middle of one column to that of the other.</summary>
     public float ExtraTagsXPosition => Column.Size.X + TooltipTemplates.ColumnGap;
@@ -235,6 +236,36 @@ public sealed class ActionDescriptionPanel : Component
                 MoveBack(block);
     }
 
+    /// <summary>
+    /// Moves the last blocks to the second column until the first fits on the screen. All of it shrinks if the second is then too
+    /// high, and a text that is too long by itself.
+    /// </summary>
+    /// <param name="scaleOfLongLines">If given, all blocks are wide and low, and their letters that much smaller.</param>
+    public void Arrange(float? scaleOfLongLines = null)
+    {
+        Gather();
+        ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
+        ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
+        SetWidth(scaleOfLongLines is { } small ? TooltipTemplates.WidthBelowCard / small : TooltipTemplates.Width);
+        var scale = scaleOfLongLines ?? (((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines ? SetWide() : 1);
+        var height = maxHeight / scale;
+        // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
+        var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, height);
+        for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
+            MoveToExtraColumn(extraBlocks[i]);
+        if (ExtraColumn.Object.IsActive)
+        {
+            World.Layout.RebuildNow(ExtraColumn);
+            scale = Math.Min(scale, MaxHeight / ExtraColumn.Size.Y);
+        }
+        Transform.LocalScale = new(TooltipTemplates.Scale * scale);
+        if (Column.Size.Y <= height)
+            return;
+        ContentSizeFitterWithMaxMinSize.MaxHeight = height;
+        ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
+        World.Layout.RebuildNow(Column);
+    }
+
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
     {
         if (fadeIn)
@@ -272,39 +303,18 @@ public sealed class ActionDescriptionPanel : Component
         ExtraColumn.Object.SetActive(false);
         Transform.LocalScale = new(TooltipTemplates.Scale);
         ActionDescriptionInstancePositioner.SetAlignment(upAlignment, centerAlignment);
-        ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
-        ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
         CanvasGroup.Alpha = 0;
     }
 
-    /// <summary>
-    /// Moves the last blocks to the second column until the first fits on the screen. All of it shrinks if the second is then too
-    /// high, and a text that is too long by itself.
-    /// </summary>
+    /// <param name="maxHeight">Of a column in letters of the usual size.</param>
     private void End(float maxHeight = MaxHeight)
     {
-        SetWidth(TooltipTemplates.Width);
-        var scale = ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines ? SetWide(maxHeight) : 1;
-        maxHeight /= scale;
-        // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
-        var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, maxHeight);
-        for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
-            MoveToExtraColumn(extraBlocks[i]);
-        if (ExtraColumn.Object.IsActive)
-        {
-            World.Layout.RebuildNow(ExtraColumn);
-            scale = Math.Min(scale, MaxHeight / ExtraColumn.Size.Y);
-        }
-        Transform.LocalScale = new(TooltipTemplates.Scale * scale);
-        if (Column.Size.Y <= maxHeight)
-            return;
-        ContentSizeFitterWithMaxMinSize.MaxHeight = maxHeight;
-        ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
-        World.Layout.RebuildNow(Column);
+        this.maxHeight = maxHeight;
+        Arrange();
     }
 
     /// <summary>A long list gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
-    private float SetWide(float maxHeight)
+    private float SetWide()
     {
         for (var scale = 1f; ; scale -= .04f)
         {

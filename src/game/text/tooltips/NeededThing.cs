@@ -23,7 +23,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     private const float WeightOfWords = .4f;
 
     /// <summary>Whoever reads about a part of a card can do without the rest, but likes to see its name.</summary>
-    private const float WeightOnCard = .12f;
+    private const float WeightOnCard = .8f;
 
     /// <summary>The dice that lie beside the hand are looked at now and then.</summary>
     private const float WeightOfBowl = 1;
@@ -54,10 +54,10 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             }
             else if (area is <= 0 or >= GroundArea || what.Object.GetAbove<ActionDescriptionPanel>() is not null)
                 continue;
-            else if (IsOn(card, what.Object))
-                things.Add(new(outline, WeightOnCard));
             else if (area > LargestArea)
                 things.Add(new(outline, WeightOfLarge));
+            else if (IsOn(card, what.Object))
+                things.Add(new(outline, WeightOnCard));
             else if (what.Object.GetAbove<BaseNodeView>() is { IsLeftBehind: true })
                 things.Add(new(outline, WeightOfWords));
             else if (what.Object.GetAbove<DiceBagDiscardButton>() is not null)
@@ -69,6 +69,8 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             else
                 things.Add(new(outline, WeightOf(what, isPressed)));
         }
+        if (card?.Get<DicePreview>()?.Window is { } window)
+            things.Add(new(window.GetDrawnOutline(), WeightOfWords));
         return [.. things, .. playedWith.Values.Select(static outline => new NeededThing(outline, WeightOfVital))];
     }
 

@@ -25,7 +25,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         AnyHidden = 1,
         Detour = .05f,
         SecondColumn = .3f,
-        LongLines = .15f,
+        OtherLetters = .15f,
         Adrift = 7,
         FarAway = .5f;
 
@@ -39,15 +39,15 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>So little of a thing is not missed.</summary>
     private const float Sliver = .06f;
 
-    /// <summary>Rather a little smaller, but never too small to be read, than far away or over something that is played with.</summary>
-    private const float SmallScale = .91f;
-
     /// <summary>A thing of which so much is hidden is no longer read.</summary>
     private const float Unreadable = .1f;
 
     private const float Rounding = .001f;
 
-    private static readonly float[] ScalesOfLongLines = [SmallScale, .82f];
+    private static readonly (float Scale, bool AreInLongLines) LettersAsEver = (1, false);
+
+    /// <summary>None is too small to be read.</summary>
+    private static readonly (float Scale, bool AreInLongLines)[] OtherLayouts = [(.91f, false), (.91f, true), (.82f, true)];
 
     private Side[] sides = [];
     private Rect taken;
@@ -107,22 +107,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
                         .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
                 ),
         ];
-        var (best, burden, isSpread) = FindBestLayout(needed);
-        if (burden >= Adrift)
-        {
-            var scale = Transform.LocalScale;
-            if (isSpread)
-                ActionDescriptionPanel.Gather();
-            Transform.LocalScale = scale * SmallScale;
-            (best, var burdenOfSmall, isSpread) = FindBestLayout(needed);
-            if (burdenOfSmall >= Adrift)
-            {
-                if (isSpread)
-                    ActionDescriptionPanel.Gather();
-                Transform.LocalScale = scale;
-                best = FindBestLayout(needed).Spot;
-            }
-        }
+        var best = FindBestLayout(needed);
         Place(best with { Box = IntoRoom(best.Box) });
         taken = Whole(best);
         placed.Add(this);
@@ -140,38 +125,42 @@ public sealed class ActionDescriptionInstancePositioner : Component
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
 
-    /// <summary>What explains a face may get long lines, if it is then so low that it hides less of the card.</summary>
-    private (Spot Spot, float Burden, bool IsSpread) FindBestLayout(List<NeededThing> needed)
+    /// <summary>
+    /// Rather smaller or in long lines than far away or over something that is played with, and than over the picture and the name
+    /// on a card. Beside a thing that stands by itself, long lines would lie across its neighbours.
+    /// </summary>
+    private Spot FindBestLayout(List<NeededThing> needed)
     {
-        var best = FindBestColumns(needed);
-        if (!SparesNeighbours)
-            return best;
-        float? bestScale = null;
-        foreach (var scale in ScalesOfLongLines)
+        var bearable = SparesNeighbours ? OtherLetters : Adrift;
+        var (shown, tried) = (LettersAsEver, LettersAsEver);
+        var (best, least) = FindBestColumns(needed);
+        foreach (var letters in OtherLayouts.Where(other => Surroundings is not null || !other.AreInLongLines))
         {
-            if (best.Burden <= LongLines)
-                return best;
-            ActionDescriptionPanel.Arrange(scale);
-            var low = FindBestColumns(needed);
-            low.Burden += LongLines;
-            if (low.Burden < best.Burden)
-                (best, bestScale) = (low, scale);
+            if (least < bearable)
+                break;
+            ActionDescriptionPanel.Arrange(letters.Scale, letters.AreInLongLines);
+            tried = letters;
+            var (spot, burden) = FindBestColumns(needed);
+            if (burden + OtherLetters < least)
+                (best, least, shown) = (spot, burden + OtherLetters, letters);
         }
-        ActionDescriptionPanel.Arrange(bestScale);
-        return FindBestColumns(needed);
+        if (shown == tried)
+            return best;
+        ActionDescriptionPanel.Arrange(shown.Scale, shown.AreInLongLines);
+        return FindBestColumns(needed).Spot;
     }
 
     /// <summary>In one column, or in two where that hides less.</summary>
-    private (Spot Spot, float Burden, bool IsSpread) FindBestColumns(List<NeededThing> needed)
+    private (Spot Spot, float Burden) FindBestColumns(List<NeededThing> needed)
     {
         var (best, burden) = FindBest(needed);
         if (burden <= SecondColumn || !ActionDescriptionPanel.TrySpread())
-            return (best, burden, false);
+            return (best, burden);
         var (wide, burdenOfWide) = FindBest(needed);
         if (burdenOfWide + SecondColumn < burden)
-            return (wide, burdenOfWide, true);
+            return (wide, burdenOfWide);
         ActionDescriptionPanel.Gather();
-        return (best, burden, false);
+        return (best, burden);
     }
 
     /// <summary>The places away from the subject are many, and only worth a look where each beside it hides more than that costs.</summary>

@@ -240,14 +240,16 @@ public sealed class ActionDescriptionPanel : Component
     /// Moves the last blocks to the second column until the first fits on the screen. All of it shrinks if the second is then too
     /// high, and a text that is too long by itself.
     /// </summary>
-    /// <param name="scaleOfLongLines">If given, all blocks are wide and low, and their letters that much smaller.</param>
-    public void Arrange(float? scaleOfLongLines = null)
+    /// <param name="letters">How large the letters are, against their usual size.</param>
+    /// <param name="inLongLines">All blocks are wide and low.</param>
+    public void Arrange(float letters = 1, bool inLongLines = false)
     {
         Gather();
         ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
-        SetWidth(scaleOfLongLines is { } small ? TooltipTemplates.WidthBelowCard / small : TooltipTemplates.Width);
-        var scale = scaleOfLongLines ?? (((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines ? SetWide() : 1);
+        SetWidth(inLongLines ? TooltipTemplates.WidthOfLongLines / letters : TooltipTemplates.Width);
+        var isList = !inLongLines && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines;
+        var scale = isList ? letters * SetWide() : letters;
         var height = maxHeight / scale;
         // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
         var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, height);

@@ -8,10 +8,10 @@ public static class TooltipTemplates
 {
     public const float Scale = .0045f;
 
-    /// <summary>Of a column, of one with a long list, and of one that is low enough to stand below a card.</summary>
+    /// <summary>Of a column, of one with a long list, and of one that is to be low.</summary>
     public const float Width = 780,
         WidthOfList = 1150,
-        WidthBelowCard = 1600;
+        WidthOfLongLines = 1600;
 
     /// <summary>From one column to the other.</summary>
     public const float ColumnGap = 32;

@@ -107,6 +107,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
                         .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
                 ),
         ];
+        // What weighs most soon tells that a place is no good.
+        needed.Sort(static (one, other) => other.Weight.CompareTo(one.Weight));
         var best = FindBestLayout(needed);
         Place(best with { Box = IntoRoom(best.Box) });
         taken = Whole(best);
@@ -171,8 +173,14 @@ public sealed class ActionDescriptionInstancePositioner : Component
         return beside.Burden <= Adrift ? beside : Lightest([beside.Spot, .. SpotsAnywhere(whole)], needed);
     }
 
-    private (Spot Spot, float Burden) Lightest(IEnumerable<Spot> spots, List<NeededThing> needed) =>
-        spots.SelectMany(WithExtraColumn).Select(spot => (spot, Burden(spot, needed))).MinBy(static found => found.Item2);
+    private (Spot Spot, float Burden) Lightest(IEnumerable<Spot> spots, List<NeededThing> needed)
+    {
+        (Spot Spot, float Burden) best = (default, float.MaxValue);
+        foreach (var spot in spots.SelectMany(WithExtraColumn))
+            if (Burden(spot, needed, best.Burden) is var burden && burden < best.Burden)
+                best = (spot, burden);
+        return best;
+    }
 
     /// <summary>The second column stands on either side of the first, but never between it and its subject.</summary>
     private IEnumerable<Spot> WithExtraColumn(Spot spot)
@@ -266,22 +274,26 @@ public sealed class ActionDescriptionInstancePositioner : Component
         return new(side, box, IsNear: true);
     }
 
-    /// <summary>What speaks against the place: above all what it would hide.</summary>
-    private float Burden(Spot spot, List<NeededThing> needed)
+    /// <summary>What speaks against the place: above all what it would hide. From the limit on, it doesn't matter how much.</summary>
+    private float Burden(Spot spot, List<NeededThing> needed, float limit)
     {
-        var burden = needed.Sum(thing => Hidden(thing, spot.Box));
-        if (ExtraWidth > 0)
-        {
-            var second = ExtraBox(spot);
-            burden += needed.Sum(thing => Hidden(thing, second));
-        }
+        var burden = 0f;
         if (!Fits(spot))
             burden += TooLarge;
         if (spot.IsMoved)
             burden += Detour + PointerMiss(spot);
         if (!spot.IsNear)
             burden += Adrift;
-        return StandsBelow ? burden : burden + FarAway * Math.Max(0, WayToSubject(spot) - Reach);
+        if (!StandsBelow)
+            burden += FarAway * Math.Max(0, WayToSubject(spot) - Reach);
+        var second = ExtraWidth > 0 ? ExtraBox(spot) : default;
+        foreach (var thing in needed)
+        {
+            if (burden >= limit)
+                break;
+            burden += Hidden(thing, spot.Box) + Hidden(thing, second);
+        }
+        return burden;
     }
 
     private float WayToSubject(Spot spot) =>

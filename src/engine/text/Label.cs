@@ -163,6 +163,18 @@ public sealed class Label : Graphic, ILayoutSized
         }
     }
 
+    /// <summary>Where the first line stands in its rectangle.</summary>
+    public Rect FirstLine
+    {
+        get
+        {
+            if (Broken().Count == 0)
+                return default;
+            var height = TextFlow.LineHeight * shownSize;
+            return new(lines[0].Start.X, lines[0].Start.Y + TextFlow.Baseline * shownSize - height, lines[0].Width * shownSize, height);
+        }
+    }
+
     /// <summary>Whether all of it lies in its rectangle, and no word had to be cut.</summary>
     public bool HasRoom
     {

@@ -62,19 +62,19 @@ public sealed class UnlockableCard : Component, IPointerHover
         UnlockableVFX.TryActivateUnlockableVFX();
     }
 
-    public void SetLarge(bool isLarge)
+    public void Resize(Vector2 size, bool isLarge)
     {
-        ((RectTransform)Transform).SizeDelta = isLarge ? LargeSize : SmallSize;
+        ((RectTransform)Transform).SizeDelta = size;
         LargeParts.SetActive(isLarge);
         ZoomableInstance.Surroundings = Object.Parent;
         ZoomableInstance.IsExplainedBelow = true;
         ZoomableInstance.IsDescribed = isLarge && !LeavesMoreToTooltip;
-        Showcase.AnchoredPosition = new(0, isLarge ? 162 : 26);
-        Showcase.LocalScale = new(isLarge ? 1.3f : .95f);
-        NameText.Rect.AnchoredPosition = new(0, isLarge ? -4 : -50);
-        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(184, 56);
+        Showcase.AnchoredPosition = new(0, isLarge ? 162 : 34);
+        Showcase.LocalScale = new(isLarge ? 1.3f : .86f);
+        NameText.Rect.AnchoredPosition = new(0, isLarge ? -4 : -48);
+        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(size.X - 18, 68);
         NameText.Style = isLarge ? FontStyle.Bold : FontStyle.Regular;
-        NameText.FontSize = isLarge ? 32 : TextSizes.Small;
+        NameText.FontSize = isLarge ? 32 : TextSizes.Text;
     }
 
     public void OnPointerEnter(PointerEvent pointer) => ZoomableInstance.BeginHover();

@@ -9,6 +9,7 @@ public sealed class UnlockableCardTable : Component
     private const float LargeGap = 24,
         SmallGap = 16,
         LargestSmallScale = 1.3f,
+        WidestSmallCard = 256,
         SecondsToSpringUp = .35f,
         LongestDeal = .6f,
         LongestPause = .15f;
@@ -22,16 +23,22 @@ public sealed class UnlockableCardTable : Component
             : cards.Count <= MostInTwoRows ? 2
             : 3;
         var columns = (cards.Count + rows - 1) / rows;
-        var step = areLarge ? UnlockableCard.LargeSize + new Vector2(LargeGap) : UnlockableCard.SmallSize + new Vector2(SmallGap);
-        var fit = ((RectTransform)Transform).Size / (step * new Vector2(columns, rows));
+        var size = areLarge ? UnlockableCard.LargeSize : UnlockableCard.SmallSize;
+        var gap = areLarge ? LargeGap : SmallGap;
+        var room = ((RectTransform)Transform).Size / new Vector2(columns, rows);
+        var fit = room / (size + new Vector2(gap));
         var scale = areLarge ? 1 : Math.Min(LargestSmallScale, Math.Min(fit.X, fit.Y));
+        // The rows leave room at their ends, and the names need it.
+        if (!areLarge)
+            size.X = Math.Min(WidestSmallCard, room.X / scale - gap);
+        var step = size + new Vector2(gap);
         var pause = Math.Min(LongestPause, LongestDeal / cards.Count);
         foreach (var (index, card) in cards.Index())
         {
             var (row, column) = Math.DivRem(index, columns);
             var inRow = Math.Min(columns, cards.Count - row * columns);
             var place = (RectTransform)card.Transform;
-            card.SetLarge(areLarge);
+            card.Resize(size, areLarge);
             place.AnchoredPosition = new Vector2(column - (inRow - 1) / 2f, (rows - 1) / 2f - row) * step * scale;
             World.Tweens.Kill(place);
             place.LocalScale = Vector3.UnitZ;

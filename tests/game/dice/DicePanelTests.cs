@@ -60,8 +60,8 @@ public sealed class DicePanelTests : TableTest
 
     [Theory]
     [InlineData("MoonbeamDie", false, "Moonbeam", "Starter · Vevuvu")]
-    [InlineData("Starlight++Die", false, "Starlight++", "Risky ++\nFor everyone · Ch. 1, 2")]
-    [InlineData("Starlight++Die", true, "??????", "Risky ++\nFor everyone · Ch. 1, 2")]
+    [InlineData("Starlight++Die", false, "Starlight++", "Risky\nFor everyone · Ch. 1, 2")]
+    [InlineData("Starlight++Die", true, "??????", "Risky\nFor everyone · Ch. 1, 2")]
     [InlineData("GalaxyDie", true, "??????", "Starter · ??????")]
     [InlineData("WoundDie", false, "Wound die", "Hex")]
     [InlineData("TideCrabDie", false, "Tide Crab die", "Enemy")]

@@ -82,10 +82,6 @@ public sealed class DiceTier : DataAsset
 
     public string GetDiceNameWithStars(string name) => name + new string('+', DiceNameStarAmount);
 
-    /// <summary>The stars beside the tier's own name tell what they mean beside a die's.</summary>
-    public string GetLocalizedDiceTierWithStars() =>
-        DiceNameStarAmount == 0 ? GetLocalizedDiceTier() : GetDiceNameWithStars(GetLocalizedDiceTier() + " ");
-
     public string GetLocalizedDiceTier() => LocalizationManager.Instance.GetLocalizedString(DiceTierID);
 
     public string GetLocalizedDiceTierWithDie() => LocalizationManager.Instance.GetLocalizedString(DiceTierIDWithDie);

@@ -6,8 +6,12 @@ public class DicePreview : Component
     public const float Width = 412,
         Height = 690;
 
-    private const float WindowY = 168,
-        FacesY = -212,
+    private const float WindowY = 204,
+        WindowScale = .8f,
+        NameSize = 40,
+        TierSize = 34,
+        FacesY = -203,
+        FacesScale = 1.06f,
         FaceStep = 98,
         TierIconSize = 26;
 
@@ -93,7 +97,7 @@ public class DicePreview : Component
 
     public void SetTierText(Dice die)
     {
-        var tier = die.DiceTier.GetLocalizedDiceTierWithStars();
+        var tier = die.DiceTier.GetLocalizedDiceTier();
         TierText.Text = tier;
         if (die.DiceTier.Name is DiceTier.Hex or DiceTier.Enemy || die.Owner is not { } owner)
             return;
@@ -105,7 +109,7 @@ public class DicePreview : Component
         }
         TierText.Text = Joined(tier, home);
         // Two lines break between the words, not beside the dot that joins them.
-        if (TierText.LineCount > 1)
+        if (TierText.LineCount > 1 || TierText.RenderedWidth > TierText.Rect.Size.X - 3 * TierIconSize)
             TierText.Text = $"{tier}\n{home}";
 
         static string Joined(string first, string second) =>
@@ -180,16 +184,17 @@ public class DicePreview : Component
         ShowTierMarks(tier);
     }
 
-    /// <summary>The tier's mark stands at both ends of its line, however long that is.</summary>
+    /// <summary>The tier's mark stands at both ends of the line that names it, however long that is.</summary>
     protected void ShowTierMarks(DiceTier tier)
     {
         TierText.Color = tier.DiceColor;
-        var away = TierText.RenderedWidth / 2 + TierIconSize * .8f;
+        var line = TierText.FirstLine;
+        var away = line.Width / 2 + TierIconSize * .8f;
         foreach (var (icon, side) in tierIcons.Zip([-1, 1]))
         {
             icon.Sprite = tier.TierIcon;
             icon.Enabled = tier.TierIcon is not null;
-            icon.Rect.AnchoredPosition = TierText.Rect.AnchoredPosition + new Vector2(side * away, 0);
+            icon.Rect.AnchoredPosition = TierText.Rect.AnchoredPosition + line.Center + new Vector2(side * away, 0);
         }
     }
 
@@ -210,11 +215,11 @@ public class DicePreview : Component
         return line;
     }
 
-    protected void AddTierLine(float y, float width)
+    /// <summary>It has room for two lines.</summary>
+    protected void AddTierLine(float y, float width, float size = TextSizes.Button)
     {
-        TierText = AddLine(Object, y, width - 2 * TierIconSize, TextSizes.Button);
-        // Where it would get too small to read, it takes two lines.
-        TierText.Rect.SizeDelta += new Vector2(0, 28);
+        TierText = AddLine(Object, y, width, size);
+        TierText.Rect.SizeDelta = new(width, 2.4f * size);
         tierHint = TierHint.Add(Object, y, width);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }
@@ -232,10 +237,12 @@ public class DicePreview : Component
         background = Object.NewPicture("rewards/window-starter", 0, WindowY);
         Window = background.Object;
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
-        AddDie(Object, new(0, WindowY - 18), 140);
-        NameText = AddLine(Object, -18, Width - 48, TextSizes.Head);
-        AddTierLine(-73, Width - 48);
-        Object.NewPicture("interface/line", 0, -110).Rect.SizeDelta = new(Width - 100, 4);
+        background.Transform.LocalScale = cardDetail.Transform.LocalScale = new(WindowScale);
+        AddDie(Object, new(0, WindowY - 14), 124);
+        NameText = AddLine(Object, 50, Width - 40, NameSize);
+        AddTierLine(-28, Width - 40, TierSize);
+        Object.NewPicture("interface/line", 0, -76).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
+        Faces.Transform.LocalScale = new(FacesScale);
     }
 }

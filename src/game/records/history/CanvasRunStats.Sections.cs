@@ -61,7 +61,7 @@ public sealed partial class CanvasRunStats
         virtue.Slot = virtue.Transform;
         virtue.DisableActionDescriptionPanelDescription = true;
         virtue.Initialize(rune, runesPanel: null, noConditionRune: false);
-        virtue.ActionFaceInstance2D.NumberSize = TextSizes.Small / VirtueScale;
+        virtue.ActionFaceInstance2D.NumberSize = TextSizes.Button / VirtueScale;
         virtue.SetEnabledPosition(virtue.Transform.LocalPosition);
         virtue.OnToggleActionButton(toggle: true);
         virtue.Object.Hovers(virtue);

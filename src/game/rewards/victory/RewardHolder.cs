@@ -12,15 +12,21 @@ public sealed class RewardHolder(Box row)
         row.Clear();
         zoomableInstances.Clear();
         foreach (var reward in rewards)
-            if (reward.GetPreview() is { } preview)
-                Add(preview, reward is GoldReward gold ? $"+{gold.RealAmount}" : preview.Description.GetLocalizedName());
+        {
+            if (reward.GetPreview() is not { } preview)
+                continue;
+            if (reward is GoldReward gold)
+                Add(preview, $"+{gold.RealAmount}", TextSizes.Head);
+            else
+                Add(preview, preview.Description.GetLocalizedName(), TextSizes.Button);
+        }
     }
 
-    private void Add(RewardPreview preview, string caption)
+    private void Add(RewardPreview preview, string caption, float size)
     {
         var tile = row.Column(Gaps.Tight).On("frame/well", new(12, 16, 12, 20)).Sized(208, 216);
-        tile.Picture("icons/star", size: 104).Sprite = preview.Icon;
-        tile.Value(caption).Bold().Sized(height: 68);
+        tile.Picture("icons/star", size: 100).Sprite = preview.Icon;
+        tile.Value(caption, size).Bold().Sized(height: 72);
         zoomableInstances.Add(tile.Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = preview.Description));
     }
 }

@@ -3,8 +3,17 @@ namespace Ondrel.Scenes;
 /// <summary>Builds what all shops have: the panel with its window, the keeper's speech, price tags and the way out.</summary>
 internal static class ShopCounter
 {
+    /// <summary>The middle of the panel, which leaves the right side of the picture to the keepers.</summary>
+    public const float Middle = 642;
+
+    private const float Left = Gaps.Margin,
+        Width = 2 * (Middle - Left),
+        Top = 122,
+        Frame = 32,
+        WindowHeight = 766;
+
     /// <summary>The window of a shop that has no column of offers beside it.</summary>
-    public const float WideWindow = 1060;
+    public const float WideWindow = Width - 2 * Frame;
 
     public static T AddPanel<T>(SceneObject thing, string title, string window, float windowWidth)
         where T : ShopPanel, new()
@@ -14,10 +23,10 @@ internal static class ShopCounter
         dusk.Rect.SizeDelta = new(1920, 1080);
         dusk.IsPointerTarget = true;
         dusk.Object.Add<Canvas>(Layers.ShopDusk.ApplyTo);
-        var counter = screen.At(96, 166, 1124, 800).On("interface/panel-large", default, Widgets.Overhang).Object;
-        screen.At(128, 222, windowWidth, 712).Object.NewPicture(window);
+        var counter = screen.At(Left, Top, Width, 846).On("interface/panel-large", default, Widgets.Overhang).Object;
+        screen.At(Left + Frame, Top + 48, windowWidth, WindowHeight).Object.NewPicture(window);
         screen
-            .Around(658, 172, 480, 68)
+            .Around(Middle, Top + 4, 480, 68)
             .Row()
             .On("interface/panel-small", new(Gaps.Buttons, 0, Gaps.Buttons, 0), Widgets.Overhang)
             .Text(title, 44)
@@ -36,7 +45,7 @@ internal static class ShopCounter
     public static void AddButtons(ShopPanel panel)
     {
         var leave = panel
-            .Screen.At(96, 988, 240, 64)
+            .Screen.At(Left, 988, 240, 64)
             .Button("Leave", RewardChannels.Current.OnCloseShopButtonPressed.Raise)
             .WithIcon("icons/leave");
         panel.LeaveButtonZoomableInstance = leave.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
@@ -82,7 +91,7 @@ internal static class ShopCounter
             item.OneUseOnly = oneUseOnly;
             item.PriceTagSceneObject = tag;
             item.ShardSign = shard;
-            item.ShopItemCostText = tag.NewLabel("", 14, 0, 76, 44, 30).Bold().Shrinking();
+            item.ShopItemCostText = tag.NewLabel("", 14, 0, 76, 44, 34).Bold().Shrinking();
             item.SceneObjectsToHideWhenBought.Add(tag);
         });
     }
@@ -90,9 +99,9 @@ internal static class ShopCounter
     /// <summary>A tile of the column: the icon above the name, the price at its foot.</summary>
     public static ShopItemInstance AddTallOffer(ShopPanel panel, Box place, string offer, string icon, string tooltip)
     {
-        var item = AddOffer(panel, place, offer, tooltip, tag: new(0, -93), out var name);
+        var item = AddOffer(panel, place, offer, tooltip, tag: new(0, -97), out var name);
         place.Object.NewPicture(icon, 0, 36).Rect.SizeDelta = new(88);
-        place.At(12, 104, 224, 60).Text(name).Bold();
+        place.At(12, 104, 224, 60).Text(name, TextSizes.Button).Bold();
         return item;
     }
 
@@ -102,7 +111,7 @@ internal static class ShopCounter
         var place = panel.Screen.Around(x, y, 380, 76);
         panel.ShuffleShopItemInstance = AddOffer(panel, place, offer, "ShuffleOffer", tag: new(112, 0), out var name);
         place.Object.NewPicture("icons/reroll", -146).Rect.SizeDelta = new(56);
-        place.At(76, 8, 156, 60).Text(name).Bold();
+        place.At(76, 8, 156, 60).Text(name, TextSizes.Button).Bold();
     }
 
     public static T AddButton<T>(ShopItemInstance item)

@@ -5,9 +5,9 @@ namespace Ondrel.Scenes;
 /// <summary>The three shops, as the content names them.</summary>
 public static class ShopScreens
 {
-    private const float WindowMiddle = 658,
-        CardStep = 344,
-        CardScale = .74f,
+    private const float CardStep = 370,
+        DieScale = .84f,
+        SentinelScale = .8f,
         PromptsX = 780;
 
     public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
@@ -18,10 +18,10 @@ public static class ShopScreens
 
     private static void BuildForge(SceneObject thing)
     {
-        const float RingX = 510,
-            RingY = 598,
+        const float RingX = 486,
+            RingY = 580,
             RingRadius = 256;
-        var panel = AddPanel<ForgeShopPanel>(thing, "NodeForgeShop_N", "shops/window-forge", windowWidth: 764);
+        var panel = AddPanel<ForgeShopPanel>(thing, "NodeForgeShop_N", "shops/window-forge", windowWidth: 812);
         var screen = panel.Screen;
         var hearth = screen.Around(RingX, RingY, 0, 0).Object;
         hearth.NewPicture("shops/fire", 0, 8);
@@ -41,7 +41,7 @@ public static class ShopScreens
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
 
-        Box Column(int row) => screen.At(932, 230 + 240 * row, 248, 186);
+        Box Column(int row) => screen.At(932, 190 + 248 * row, 248, 194);
     }
 
     private static DiceFaceInstance2DForgeShop AddSocket(SceneObject socket)
@@ -64,12 +64,9 @@ public static class ShopScreens
     {
         var panel = AddPanel<EpicShopPanel>(thing, "NodeEpicShop_N", "shops/window-epic", WideWindow);
         var screen = panel.Screen;
-        panel.DiceRewardInstances =
-        [
-            .. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(WindowMiddle + i * CardStep, 486, 0, 0))),
-        ];
-        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(panel, screen.Around(250 + i * 280, 852, 0, 0)))];
-        AddFlatShuffle(panel, 970, 852, "EpicShuffleShopItem");
+        panel.DiceRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(Middle + i * CardStep, 478, 0, 0)))];
+        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(panel, screen.Around(210 + i * 300, 866, 0, 0)))];
+        AddFlatShuffle(panel, 974, 866, "EpicShuffleShopItem");
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
     }
@@ -77,8 +74,8 @@ public static class ShopScreens
     private static DiceRewardInstance AddEpicDie(Box place)
     {
         var card = DiceRewardInstance.Template.Create(place.Object).Get<DiceRewardInstance>()!;
-        card.Transform.LocalScale = new(CardScale);
-        card.TierText.MinimumFontSize /= CardScale;
+        card.Transform.LocalScale = new(DieScale);
+        card.TierText.MinimumFontSize /= DieScale;
         card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 12, oneUseOnly: true);
         card.ShopItemInstance.SceneObjectsToHideWhenBought.Add(card.Object);
         return card;
@@ -98,8 +95,8 @@ public static class ShopScreens
     {
         var panel = AddPanel<SentinelShopPanel>(thing, "NodeSentinelShop_N", "shops/window-sentinel", WideWindow);
         var screen = panel.Screen;
-        var cards = screen.Around(WindowMiddle, 490, 0, 0).Object;
-        AddFlatShuffle(panel, WindowMiddle, 890, "SentinelShuffleShopItem");
+        var cards = screen.Around(Middle, 474, 0, 0).Object;
+        AddFlatShuffle(panel, Middle, 892, "SentinelShuffleShopItem");
         AddButtons(panel);
         panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
             screen.At(540, 988, 316, 64),
@@ -108,7 +105,7 @@ public static class ShopScreens
         panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050, y: 1020);
         screen.PanelPrompts(x: 1200, turn: panel.SwitchBetweenDiceCompanionButton).FollowOffers();
         panel.NewCompanionRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddNewSentinel(panel, cards, i * CardStep))];
-        panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -220), AddUpgrade(panel, cards, 220)];
+        panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -240), AddUpgrade(panel, cards, 240)];
         panel.ZavezUnitDialogue = AddSpeaker(panel, "ZavezVoice");
         panel.ZavezUnitDialogue.DialogueBoxCanvas = screen.Content;
         panel.ZavezUnitDialogue.DialogueBoxPosition = ShopScenarioProps.ZavezBubble;
@@ -131,8 +128,8 @@ public static class ShopScreens
         where T : NewSentinelShopItemInstance, new()
     {
         var card = CompanionRewardInstance.Add(parent, x, 0);
-        card.Transform.LocalScale = new(CardScale);
-        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 78, oneUseOnly);
+        card.Transform.LocalScale = new(SentinelScale);
+        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 64, oneUseOnly);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);
         card.ShopItemInstance = item;

@@ -105,13 +105,13 @@ public class DiceFaceInstance2D : ZoomableInstance
         tile = Object.NewPicture("rewards/tile-starter");
         single = ActionFaceInstance2D.Add(Object, icon: new(-7, 5), iconSize: 62, numberEnd: new(38, -21), fontSize: 40);
         doubleActionFrame = Object.NewPicture("rewards/tile-double");
-        first = ActionFaceInstance2D.Add(doubleActionFrame.Object, icon: new(-17, 18), iconSize: 40, numberEnd: new(32, 17), fontSize: 32);
+        first = ActionFaceInstance2D.Add(doubleActionFrame.Object, icon: new(-17, 18), iconSize: 40, numberEnd: new(36, 17), fontSize: 38);
         second = ActionFaceInstance2D.Add(
             doubleActionFrame.Object,
             icon: new(-17, -18),
             iconSize: 40,
-            numberEnd: new(32, -19),
-            fontSize: 32
+            numberEnd: new(36, -20),
+            fontSize: 38
         );
         mustUseMark = Object.NewPicture("hand-icons/must", -34, 34);
         mustUseMark.Transform.LocalScale = new(.55f);

@@ -54,8 +54,9 @@ public sealed class AchievementInstance : Control
 
         Icon = box.At(10, (Size.Y - IconSize) / 2, IconSize, IconSize).Picture(LockSprite);
         var mask = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes();
-        NameTMP = box.At(TextLeft, 6, TextWidth, 32).Value(mask).Bold().Left();
-        DescriptionTMP = box.At(TextLeft, 40, TextWidth, 60).Value(mask, size: TextSizes.Small).Left();
+        var texts = box.At(TextLeft, 0, TextWidth, Size.Y).Column(gap: 0).Aligned(0, .5f);
+        NameTMP = texts.Value(mask).Bold().Left();
+        DescriptionTMP = texts.Value(mask, size: TextSizes.Small).Left();
         if (isShownWon)
         {
             Icon.Sprite = achievement.AchievementSprite;

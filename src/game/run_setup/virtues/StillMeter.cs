@@ -18,7 +18,7 @@ public sealed class StillMeter
         var meter = parent.NewRect("Meter", 144, -38, 0, 0).Object;
         meter.NewPicture("daily/meter").Pivoted();
         for (var slot = 0; slot < Rune.SlotCount; slot++)
-            meter.NewLabel($"{slot}", PlaceOf(slot), 1, SlotStep, 28, TextSizes.Small).Bold().Soft();
+            meter.NewLabel($"{slot}", PlaceOf(slot), 1, SlotStep, 34, TextSizes.Text).Bold().Soft();
         var holder = meter.NewRect("Virtues", 0, VirtueRise, 0, 0).Object;
         var panel = meter.Add<RunesPanel>();
         runesPanelInitializer = meter.Add<RunesPanelInitializer>(initializer =>

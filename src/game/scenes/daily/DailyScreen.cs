@@ -58,7 +58,7 @@ public static class DailyScreen
         root.Object.NewPicture("interface/shadow").SetAlpha(.6f);
         var figure = root.Object.NewFigure();
         var plate = screen.Around(SunX, 906, 320, 76).On("interface/panel-small", padding: default, Widgets.Overhang);
-        canvas.CharacterNameText = plate.Value(size: 44).Bold().Gold();
+        canvas.CharacterNameText = plate.At(Gaps.Lines, 0, 288, 76).Value(size: 44).Bold().Gold();
 
         screen.Object.When(canvas.OnPopulated, () =>
         {

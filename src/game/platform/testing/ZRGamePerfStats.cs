@@ -7,7 +7,7 @@ public sealed class ZRGamePerfStats : Component
 {
     private const int MB = 1048576;
 
-    private const float Width = 480,
+    private const float Width = 560,
         Top = 84;
 
     private static readonly ZRLog<ZRGamePerfStats> Log = new();

@@ -24,9 +24,9 @@ public sealed class ZRGamePerfStatsField : Component
 
     protected override void Wake()
     {
-        FieldName = AddText(-80, 290).Left().Shrinking();
-        FieldData = AddText(108, 80).Right();
-        FieldMetric = AddText(194, 72).Left();
+        FieldName = AddText(-95, 350).Left().Shrinking();
+        FieldData = AddText(120, 80).Right();
+        FieldMetric = AddText(206, 72).Left();
     }
 
     private Label AddText(float x, float width) => Object.NewLabel("", x, 0, width, Height, TextSizes.Small).Inked();

@@ -143,7 +143,7 @@ public static class DeveloperTools
         var right = screen.At(788, Top, 1084, Height).Panel();
         screen.Object.Add<EffectsAndActionsDescriptionDebug>(sheet =>
         {
-            sheet.Effects = left.Scroll().Grid(8, new(60), Gaps.Lines);
+            sheet.Effects = left.Scroll().Grid(7, new(60), Gaps.Lines);
             sheet.Actions = right.Scroll().Grid(9, new(DiceFaceInstance2D.Size), Gaps.Lines);
         });
         return screen;

@@ -72,7 +72,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         Showcase.AnchoredPosition = new(0, isLarge ? 162 : 34);
         Showcase.LocalScale = new(isLarge ? 1.3f : .86f);
         NameText.Rect.AnchoredPosition = new(0, isLarge ? -4 : -48);
-        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(size.X - 18, 68);
+        NameText.Rect.SizeDelta = isLarge ? new(296, 64) : new(size.X - 28, 68);
         NameText.Style = isLarge ? FontStyle.Bold : FontStyle.Regular;
         NameText.FontSize = isLarge ? 32 : TextSizes.Text;
     }

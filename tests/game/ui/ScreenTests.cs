@@ -10,6 +10,9 @@ public sealed class ScreenTests
     /// <summary>Shown smaller than in the game so that all fit on one picture, or written for developers.</summary>
     private static readonly string[] InSmallPrint = ["DeveloperConsole", "DeveloperStates", "DiceCards", "SentinelCards"];
 
+    /// <summary>Digits of this size are 20 high in a picture of 1080.</summary>
+    private const float LeastOnCards = 29;
+
     public static TheoryData<string> Samples => [.. Sample.All.Select(static sample => sample.Name)];
 
     [Theory]
@@ -73,10 +76,19 @@ public sealed class ScreenTests
         );
 
     /// <summary>What has no size at all waits for its moment.</summary>
-    private static bool IsTooSmall(Label label) =>
-        label is { Enabled: true, Object.IsActive: true }
-        && !string.IsNullOrWhiteSpace(label.PlainText)
-        && label.ShownFontSize * label.Transform.WorldScale.Y / UnitTemplates.PixelSize is > 1 and < TextSizes.Least - .1f;
+    private static bool IsTooSmall(Label label)
+    {
+        if (label is not { Enabled: true, Object.IsActive: true } || string.IsNullOrWhiteSpace(label.PlainText))
+            return false;
+        var size = label.ShownFontSize * label.Transform.WorldScale.Y / UnitTemplates.PixelSize;
+        return size > 1 && size < (IsWeighed(label) ? LeastOnCards : TextSizes.Least) - .1f;
+    }
+
+    /// <summary>A price, or a number on the card of a die or a sentinel. The die that turns there repeats what its faces say.</summary>
+    private static bool IsWeighed(Label label) =>
+        label.Object.GetAbove<TurningDie>() is null
+        && label.PlainText.All(static character => character is '/' or ' ' or '+' || char.IsAsciiDigit(character))
+        && (label.Object.GetAbove<DicePreview>() is not null || label.Object.GetAbove<ShopItemInstance>() is not null);
 
     [Fact]
     public void Only_the_screen_on_top_goes_back_and_the_one_below_gets_its_focus_again()

@@ -27,7 +27,7 @@ internal static class SentinelSamples
     }
 
     /// <summary>The choice of who leaves.</summary>
-    [Sample]
+    [Sample(In = "BattleScene")]
     public static void SentinelChoice()
     {
         var all = CompanionsListsList.Instance;

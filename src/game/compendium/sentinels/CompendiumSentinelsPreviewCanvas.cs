@@ -5,9 +5,6 @@ namespace Ondrel;
 /// </summary>
 public sealed class CompendiumSentinelsPreviewCanvas : Component
 {
-    /// <summary>Leaves a rim of the leaf around the card.</summary>
-    private const float CardScale = .96f;
-
     private CompendiumItemState currentClickedCompendiumItemState;
 
     public SwitchBetweenDiceCompanionButton SwitchBetweenDiceCompanionButton { get; set; } = null!;
@@ -49,7 +46,6 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
     private CompanionRewardInstance AddCard()
     {
         var card = CompanionRewardInstance.Add(Object, 0, 12);
-        card.Transform.LocalScale = new(CardScale);
         card.Compendium = true;
         card.DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;
         card.Object.Add<InspectableCard>();

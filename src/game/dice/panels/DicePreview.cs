@@ -9,7 +9,7 @@ public class DicePreview : Component
     private const float WindowY = 204,
         WindowScale = .8f,
         NameSize = 40,
-        TierSize = 34,
+        TierSize = 35,
         FacesY = -203,
         FacesScale = 1.06f,
         FaceStep = 98,
@@ -109,7 +109,7 @@ public class DicePreview : Component
         }
         TierText.Text = Joined(tier, home);
         // Two lines break between the words, not beside the dot that joins them.
-        if (TierText.LineCount > 1 || TierText.RenderedWidth > TierText.Rect.Size.X - 3 * TierIconSize)
+        if (TierText.LineCount > 1 || TierText.RenderedWidth > TierText.Rect.Size.X - 2 * TierIconSize)
             TierText.Text = $"{tier}\n{home}";
 
         static string Joined(string first, string second) =>
@@ -220,7 +220,7 @@ public class DicePreview : Component
     {
         TierText = AddLine(Object, y, width, size);
         TierText.Rect.SizeDelta = new(width, 2.4f * size);
-        tierHint = TierHint.Add(Object, y, width);
+        tierHint = TierHint.Add(Object, y, TierText.Rect.SizeDelta);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }
 

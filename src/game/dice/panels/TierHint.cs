@@ -5,9 +5,9 @@ namespace Ondrel;
 /// </summary>
 public sealed class TierHint : MouseOverButtons, IPointerHover
 {
-    public static TierHint Add(SceneObject card, float y, float width)
+    public static TierHint Add(SceneObject card, float y, Vector2 size)
     {
-        var line = card.NewRect("TierLine", 0, y, width, 40).Object;
+        var line = card.NewRect("TierLine", 0, y, size.X, size.Y).Object;
         line.Add<HitRect>();
         return line.Add<TierHint>();
     }

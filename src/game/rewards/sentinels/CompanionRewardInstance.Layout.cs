@@ -4,14 +4,14 @@ namespace Ondrel;
 
 public sealed partial class CompanionRewardInstance
 {
-    public static readonly Vector2 Size = new(440, 736);
+    public static readonly Vector2 Size = new(440, 714);
 
-    private const float WindowMiddle = 222,
-        WindowScale = .68f,
+    private const float WindowMiddle = 218,
+        WindowScale = .64f,
         DieSize = 200,
         FaceSize = 84,
-        TextWidth = 408,
-        TextSize = 36,
+        TextWidth = 422,
+        TextSize = 35,
         ArrowsApart = 146,
         LevelsOverhang = 30;
 
@@ -63,11 +63,11 @@ public sealed partial class CompanionRewardInstance
         var room = body.NewRect("Window", 0, WindowMiddle, 0, 0);
         room.LocalScale = new(WindowScale);
         AddWindow(room.Object);
-        NameText = AddLine(body, 50, TextWidth, 40);
-        TierText = AddLine(body, 10, TextWidth, TextSize).Gold();
+        NameText = AddLine(body, 55, TextWidth, 40);
+        TierText = AddLine(body, 15, TextWidth, TextSize).Gold();
         TierText.Style = FontStyle.Regular;
-        DescriptionText = body.NewLabel("", 0, -80, TextWidth, 130, TextSize).Soft().Shrinking();
-        Faces = body.NewRect("Faces", 0, -240, 0, 0).Object;
+        DescriptionText = body.NewLabel("", 0, -74, TextWidth, 127, TextSize).Soft().Shrinking();
+        Faces = body.NewRect("Faces", 0, -231, 0, 0).Object;
         Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
         DiceFaceInstance2DPositions = DiceFaceNets.Reward;
 

@@ -24,7 +24,7 @@ public sealed class RewardHolder(Box row)
 
     private void Add(RewardPreview preview, string caption, float size)
     {
-        var tile = row.Column(Gaps.Tight).On("frame/well", new(12, 16, 12, 20)).Sized(208, 216);
+        var tile = row.Column(Gaps.Tight).On("frame/well", new(8, 16, 8, 20)).Sized(208, 216);
         tile.Picture("icons/star", size: 100).Sprite = preview.Icon;
         tile.Value(caption, size).Bold().Sized(height: 72);
         zoomableInstances.Add(tile.Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = preview.Description));

@@ -97,7 +97,7 @@ public static class UnlockableCards
         card.Description = ActionDescriptionInstance.AddPlain(
             thing,
             name: thing.NewLabel("", 0, 0, 0, 0).Bold().Shrinking(),
-            description: large.NewLabel("", 0, -164, 304, 208).Shrinking()
+            description: large.NewLabel("", 0, -164, 304, 208, TextSizes.Button).Shrinking()
         );
         return card;
     }

@@ -8,9 +8,9 @@ internal static class ShopCounter
 
     private const float Left = Gaps.Margin,
         Width = 2 * (Middle - Left),
-        Top = 122,
+        Top = 166,
         Frame = 32,
-        WindowHeight = 766;
+        WindowHeight = 738;
 
     /// <summary>The window of a shop that has no column of offers beside it.</summary>
     public const float WideWindow = Width - 2 * Frame;
@@ -23,10 +23,10 @@ internal static class ShopCounter
         dusk.Rect.SizeDelta = new(1920, 1080);
         dusk.IsPointerTarget = true;
         dusk.Object.Add<Canvas>(Layers.ShopDusk.ApplyTo);
-        var counter = screen.At(Left, Top, Width, 846).On("interface/panel-large", default, Widgets.Overhang).Object;
-        screen.At(Left + Frame, Top + 48, windowWidth, WindowHeight).Object.NewPicture(window);
+        var counter = screen.At(Left, Top, Width, 812).On("interface/panel-large", default, Widgets.Overhang).Object;
+        screen.At(Left + Frame, Top + 42, windowWidth, WindowHeight).Object.NewPicture(window);
         screen
-            .Around(Middle, Top + 4, 480, 68)
+            .Around(Middle, Top + 6, 480, 68)
             .Row()
             .On("interface/panel-small", new(Gaps.Buttons, 0, Gaps.Buttons, 0), Widgets.Overhang)
             .Text(title, 44)
@@ -45,7 +45,7 @@ internal static class ShopCounter
     public static void AddButtons(ShopPanel panel)
     {
         var leave = panel
-            .Screen.At(Left, 988, 240, 64)
+            .Screen.At(Left, 996, 240, 64)
             .Button("Leave", RewardChannels.Current.OnCloseShopButtonPressed.Raise)
             .WithIcon("icons/leave");
         panel.LeaveButtonZoomableInstance = leave.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
@@ -99,7 +99,7 @@ internal static class ShopCounter
     /// <summary>A tile of the column: the icon above the name, the price at its foot.</summary>
     public static ShopItemInstance AddTallOffer(ShopPanel panel, Box place, string offer, string icon, string tooltip)
     {
-        var item = AddOffer(panel, place, offer, tooltip, tag: new(0, -97), out var name);
+        var item = AddOffer(panel, place, offer, tooltip, tag: new(0, -95), out var name);
         place.Object.NewPicture(icon, 0, 36).Rect.SizeDelta = new(88);
         place.At(12, 104, 224, 60).Text(name, TextSizes.Button).Bold();
         return item;
@@ -108,10 +108,10 @@ internal static class ShopCounter
     /// <summary>The shuffle of a shop with a wide window: all in one line.</summary>
     public static void AddFlatShuffle(ShopPanel panel, float x, float y, string offer)
     {
-        var place = panel.Screen.Around(x, y, 380, 76);
+        var place = panel.Screen.Around(x, y, 380, 64);
         panel.ShuffleShopItemInstance = AddOffer(panel, place, offer, "ShuffleOffer", tag: new(112, 0), out var name);
         place.Object.NewPicture("icons/reroll", -146).Rect.SizeDelta = new(56);
-        place.At(76, 8, 156, 60).Text(name, TextSizes.Button).Bold();
+        place.At(76, 2, 156, 60).Text(name, TextSizes.Button).Bold();
     }
 
     public static T AddButton<T>(ShopItemInstance item)

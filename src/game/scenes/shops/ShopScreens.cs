@@ -5,9 +5,9 @@ namespace Ondrel.Scenes;
 /// <summary>The three shops, as the content names them.</summary>
 public static class ShopScreens
 {
-    private const float CardStep = 370,
+    private const float CardStep = 372,
         DieScale = .84f,
-        SentinelScale = .8f,
+        SentinelScale = .825f,
         PromptsX = 780;
 
     public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
@@ -19,7 +19,7 @@ public static class ShopScreens
     private static void BuildForge(SceneObject thing)
     {
         const float RingX = 486,
-            RingY = 580,
+            RingY = 597,
             RingRadius = 256;
         var panel = AddPanel<ForgeShopPanel>(thing, "NodeForgeShop_N", "shops/window-forge", windowWidth: 812);
         var screen = panel.Screen;
@@ -41,7 +41,7 @@ public static class ShopScreens
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
 
-        Box Column(int row) => screen.At(932, 190 + 248 * row, 248, 194);
+        Box Column(int row) => screen.At(932, 218 + 236 * row, 248, 190);
     }
 
     private static DiceFaceInstance2DForgeShop AddSocket(SceneObject socket)
@@ -64,9 +64,9 @@ public static class ShopScreens
     {
         var panel = AddPanel<EpicShopPanel>(thing, "NodeEpicShop_N", "shops/window-epic", WideWindow);
         var screen = panel.Screen;
-        panel.DiceRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(Middle + i * CardStep, 478, 0, 0)))];
-        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(panel, screen.Around(210 + i * 300, 866, 0, 0)))];
-        AddFlatShuffle(panel, 974, 866, "EpicShuffleShopItem");
+        panel.DiceRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(Middle + i * CardStep, 504, 0, 0)))];
+        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(panel, screen.Around(210 + i * 300, 890, 0, 0)))];
+        AddFlatShuffle(panel, 974, 890, "EpicShuffleShopItem");
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
     }
@@ -83,7 +83,7 @@ public static class ShopScreens
 
     private static OmenRewardInstance AddBlessing(ShopPanel panel, Box place)
     {
-        var blessing = OmenRewardInstance.NewTemplate("Blessing", size: 124).Create(place.Object).Get<OmenRewardInstance>()!;
+        var blessing = OmenRewardInstance.NewTemplate("Blessing", size: 104).Create(place.Object).Get<OmenRewardInstance>()!;
         // Among the goods there is no room for a tooltip.
         blessing.Zoomable.Surroundings = panel.Counter;
         blessing.ShopItemInstance = AddItem<ShopItemInstance>(blessing.Object, 136, 0, oneUseOnly: true);
@@ -95,14 +95,14 @@ public static class ShopScreens
     {
         var panel = AddPanel<SentinelShopPanel>(thing, "NodeSentinelShop_N", "shops/window-sentinel", WideWindow);
         var screen = panel.Screen;
-        var cards = screen.Around(Middle, 474, 0, 0).Object;
-        AddFlatShuffle(panel, Middle, 892, "SentinelShuffleShopItem");
+        var cards = screen.Around(Middle, 509, 0, 0).Object;
+        AddFlatShuffle(panel, Middle, 909, "SentinelShuffleShopItem");
         AddButtons(panel);
         panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
-            screen.At(540, 988, 316, 64),
+            screen.At(540, 996, 316, 64),
             panel.ShuffleShopItemInstance.Object
         );
-        panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050, y: 1020);
+        panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050);
         screen.PanelPrompts(x: 1200, turn: panel.SwitchBetweenDiceCompanionButton).FollowOffers();
         panel.NewCompanionRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddNewSentinel(panel, cards, i * CardStep))];
         panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -240), AddUpgrade(panel, cards, 240)];
@@ -129,7 +129,7 @@ public static class ShopScreens
     {
         var card = CompanionRewardInstance.Add(parent, x, 0);
         card.Transform.LocalScale = new(SentinelScale);
-        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 64, oneUseOnly);
+        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 60, oneUseOnly);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);
         card.ShopItemInstance = item;

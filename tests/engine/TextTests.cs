@@ -54,6 +54,7 @@ public sealed class TextTests : IDisposable
     [InlineData("番人1体（可）を選ぶ。", "番人1体|（可）を|選ぶ。")]
     [InlineData("방어를 얻고", "방어를 |얻고")]
     [InlineData("選択か、待ち伏せか。受け口に流し込む", "選択か、|待ち伏せか。|受け口に|流し込む")]
+    [InlineData("突っ込む前に捨て山を混ぜ直す", "突っ込む|前に|捨て山を|混ぜ直す")]
     [InlineData("a \uFFFCb和\uFFFCc", "a |\uFFFCb|和|\uFFFCc")]
     public void Lines_end_only_where_the_writing_allows_it(string text, string expected)
     {

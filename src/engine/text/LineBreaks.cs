@@ -14,7 +14,7 @@ public static class LineBreaks
         LastHiragana = 'ゟ';
 
     /// <summary>Alone between two characters they are within a word, as in 待ち伏せ and 受け口.</summary>
-    private const string Joints = "いきぎしちびみりえけげせべめれ";
+    private const string Joints = "いきぎしちびみりえけげせぜてねべめれっ";
 
     /// <summary>Goes with the word before it, as in その後.</summary>
     private const char Afterwards = '後';

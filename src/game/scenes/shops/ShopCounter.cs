@@ -26,7 +26,7 @@ internal static class ShopCounter
         var counter = screen.At(Left, Top, Width, 812).On("interface/panel-large", default, Widgets.Overhang).Object;
         screen.At(Left + Frame, Top + 42, windowWidth, WindowHeight).Object.NewPicture(window);
         screen
-            .Around(Middle, Top + 6, 480, 68)
+            .Around(Middle, Top - 2, 480, 68)
             .Row()
             .On("interface/panel-small", new(Gaps.Buttons, 0, Gaps.Buttons, 0), Widgets.Overhang)
             .Text(title, 44)

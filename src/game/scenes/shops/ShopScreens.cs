@@ -7,7 +7,7 @@ public static class ShopScreens
 {
     private const float CardStep = 372,
         DieScale = .84f,
-        SentinelScale = .825f,
+        SentinelScale = .81f,
         PromptsX = 780;
 
     public static Template ForgeShopScreen { get; } = new(nameof(ForgeShopScreen), BuildForge);
@@ -75,6 +75,7 @@ public static class ShopScreens
     {
         var card = DiceRewardInstance.Template.Create(place.Object).Get<DiceRewardInstance>()!;
         card.Transform.LocalScale = new(DieScale);
+        card.Object.Get<RewardZoomableInstance>()!.ZoomScale = 1;
         card.TierText.MinimumFontSize /= DieScale;
         card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 12, oneUseOnly: true);
         card.ShopItemInstance.SceneObjectsToHideWhenBought.Add(card.Object);
@@ -95,8 +96,8 @@ public static class ShopScreens
     {
         var panel = AddPanel<SentinelShopPanel>(thing, "NodeSentinelShop_N", "shops/window-sentinel", WideWindow);
         var screen = panel.Screen;
-        var cards = screen.Around(Middle, 509, 0, 0).Object;
-        AddFlatShuffle(panel, Middle, 909, "SentinelShuffleShopItem");
+        var cards = screen.Around(Middle, 506, 0, 0).Object;
+        AddFlatShuffle(panel, Middle, 916, "SentinelShuffleShopItem");
         AddButtons(panel);
         panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
             screen.At(540, 996, 316, 64),
@@ -129,6 +130,7 @@ public static class ShopScreens
     {
         var card = CompanionRewardInstance.Add(parent, x, 0);
         card.Transform.LocalScale = new(SentinelScale);
+        card.Zoom.ZoomScale = 1;
         var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 60, oneUseOnly);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);

@@ -123,7 +123,7 @@ public abstract class CorruptionStats : Component
             amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
             if (modifier != CorruptionPurifyModifierEnum.PIERCE)
             {
-                var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
+                var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source, isDealt: true);
                 if (amount > left)
                 {
                     ShowFeedback(isBlocked: true, isPurify: false, amount - left);
@@ -152,6 +152,15 @@ public abstract class CorruptionStats : Component
 
     public virtual bool IsDefeated() => false;
 
+    /// <summary>What a blow would add if it came now. What only chance or a blessing would change is left out.</summary>
+    public int Foresee(int amount) =>
+        GetCorruptionAmountWithDefensiveModifiers(
+            GetCorruptionWithOffensiveModifiers(amount, CorruptionPurifyModifierEnum.NONE),
+            CorruptionPurifyModifierEnum.NONE,
+            source: null,
+            isDealt: false
+        );
+
     /// <summary>What is left of a purifying after the unit's defences.</summary>
     protected virtual int GetPurifyAmountWithDefensiveModifiers(int amount)
     {
@@ -160,26 +169,37 @@ public abstract class CorruptionStats : Component
             return 0;
         if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
         {
-            WearShield(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced, activateFeedback: true);
+            WearShield(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced, activateFeedback: true, isDealt: true);
             return 0;
         }
-        return AfterShield(EffectsList.ShadowMantleEffect, amount);
+        return AfterShield(EffectsList.ShadowMantleEffect, amount, isDealt: true);
     }
 
     protected virtual int GetAfterMinimizePurifyModifier(int amount, SceneObject? source) => amount;
 
     /// <summary>What is left of a blow after the unit's defences.</summary>
-    protected virtual int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
+    /// <param name="isDealt">Else it is only asked, and the defences stay as they are.</param>
+    protected virtual int GetCorruptionAmountWithDefensiveModifiers(
+        int amount,
+        CorruptionPurifyModifierEnum modifier,
+        SceneObject? source,
+        bool isDealt
+    )
     {
         if (modifier != CorruptionPurifyModifierEnum.ANOMALY)
-            amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, activateFeedback: true));
-        if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, activateFeedback: true))
+            amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, activateFeedback: isDealt));
+        var incorruptible = EffectsList.IncorruptibleEffect;
+        if (
+            isDealt
+                ? UnitEffects.IsEffectActiveWithActivation(incorruptible, activateFeedback: true)
+                : UnitEffects.IsEffectActive(incorruptible)
+        )
             return 0;
-        if (IsPlayer && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
+        if (isDealt && IsPlayer && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
             VadorezoOmensHandler.Instance.GlowingReactorOmenAction.Call();
         if (!IsLightShieldPassed(modifier, source))
-            amount = AfterShield(EffectsList.LightShieldEffect, amount);
-        return amount > 0 && WearShield(EffectsList.BarrierEffect, 1, activateFeedback: true) > 0 ? 0 : amount;
+            amount = AfterShield(EffectsList.LightShieldEffect, amount, isDealt);
+        return amount > 0 && WearShield(EffectsList.BarrierEffect, 1, activateFeedback: true, isDealt) > 0 ? 0 : amount;
     }
 
     protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
@@ -263,11 +283,14 @@ public abstract class CorruptionStats : Component
         (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
 
     /// <summary>The shield loses all that came, and holds off as much as it was.</summary>
-    private int AfterShield(Effect shield, int amount) => Math.Max(0, amount - WearShield(shield, amount, activateFeedback: false));
+    private int AfterShield(Effect shield, int amount, bool isDealt) =>
+        Math.Max(0, amount - WearShield(shield, amount, activateFeedback: false, isDealt));
 
     /// <summary>Gives back how much of it there was. One that is used up breaks with the next block that is shown.</summary>
-    private int WearShield(Effect shield, int amount, bool activateFeedback)
+    private int WearShield(Effect shield, int amount, bool activateFeedback, bool isDealt)
     {
+        if (!isDealt)
+            return UnitEffects.IsEffectActiveGetAmount(shield);
         var held = UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback);
         isShieldBroken |= held > 0 && !UnitEffects.IsEffectActive(shield);
         return held;

@@ -434,6 +434,57 @@ public sealed class TutorialTests
         Assert.Contains(UnitDialogue.GetLocalizedDialogue(task), said);
     }
 
+    /// <summary>His die shows at least 1, and a full meter costs the heart.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, false)]
+    [InlineData(0, 1, false)]
+    public void A_heart_is_at_stake_only_if_the_blow_reaches_it_through_the_shield(int roomLeft, int shield, bool isAtStake)
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialPreview");
+        game.PlayUntil(static () => BattleBot.IsFree);
+        var blow = Antiquarian.Get<CorruptedAnimalActivation>()!.BasicDiceInstance!.ActionFace.ModifiedActionValue;
+        var player = Player.Corruption;
+        player.SetCorruption(player.MaxCorruption - blow - roomLeft, player.MaxCorruption);
+        if (shield > 0)
+            Player.Effects.AddEffect(EffectsList.Instance.LightShieldEffect, shield);
+
+        Tutorial!.OnStartChooseActionState();
+
+        string[] warnings = [UnitDialogue.GetLocalizedDialogue("TutorialRoomTask"), UnitDialogue.GetLocalizedDialogue("TutorialFreeTask")];
+        var said = Tutorial.Object.AllBelow<DialogueBox>().Select(static bubble => bubble.DialogueText.PlainText);
+        Assert.Equal(isAtStake, said.Intersect(warnings).Any());
+        Assert.Equal(shield, Player.Effects.IsEffectActiveGetAmount(EffectsList.Instance.LightShieldEffect));
+    }
+
+    /// <summary>While a press only goes on to the next line, no die may look as if it could be taken.</summary>
+    [Fact]
+    public void The_dice_light_up_once_they_can_be_used()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialPreview");
+        Assert.Equal(0, BrightestOutline());
+        game.PlayUntil(static () => BattleBot.IsFree);
+        game.Play(static hand => hand.Wait(30));
+        Assert.Equal(1, BrightestOutline());
+
+        static float BrightestOutline() =>
+            Hand.Max(static die => ((DiceInstanceOutlineHandler)die.ActionInstanceOutlineHandler).Outline.Alpha);
+    }
+
+    [Fact]
+    public void The_button_that_ends_the_turn_speaks_of_no_sentinels_before_there_are_any()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree && Hand.Any(static die => die.ActionFace.MustUse));
+        var button = AssetsReference.Asset<ButtonDescriptionData>("EndTurnButton");
+        button.OnButtonHover();
+        Assert.Equal("Use all corrupting dice first. Only then can your turn end.", button.ButtonDescription);
+        CurrentCompanions.Instance.AddCompanion(new(AssetsReference.Asset<CompanionData>("KettleFrog"), 0));
+        Assert.Contains("sentinels", button.ButtonDescription);
+    }
+
     /// <summary>What the panel asks for would lie under the bubble.</summary>
     [Fact]
     public void The_task_makes_room_while_a_die_is_chosen()

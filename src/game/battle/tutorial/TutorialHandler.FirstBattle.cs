@@ -145,6 +145,9 @@ public sealed partial class TutorialHandler
         BlockPlayerInput();
         ToggleDrawPoolAndDiscard(value: false);
         AllowPad(isAllowed: false);
+        // Their own light says that they can be used: it comes back with the player's turn.
+        foreach (var die in Hand)
+            die.ToggleOutline(value: false);
         MoveLightTo(OutlineOf(Hand.Take(1)), Narrow, () =>
         {
             dicePreviewLesson = DicePreviewLesson.Asked;

@@ -20,7 +20,8 @@ public sealed partial class TutorialHandler
     /// <summary>What the antiquarian's die shows would fill the player's meter, and a star can still prevent it.</summary>
     private bool IsHeartAtStake =>
         antiquarian.CorruptedAnimalActivation.BasicDiceInstance is { } die
-        && PlayerCorruption.CurrentCorruption + die.ActionFace.ModifiedActionValue >= PlayerCorruption.MaxCorruption
+        && PlayerCorruption.CurrentCorruption + PlayerCorruption.Foresee(die.ActionFace.ModifiedActionValue)
+            >= PlayerCorruption.MaxCorruption
         && PlayerDiceHolder.Instance.IsAnyPurifyCorruptAction(corrupt: false);
 
     private string TaskAgainstHisDie => CanFreeHim ? FreeTask : RoomTask;

@@ -11,7 +11,7 @@ public sealed class EndTurnDescriptionData : ButtonDescriptionData
 
     public override string ButtonDescription =>
         isAnyMustUseDice
-            ? Texts.GetLocalizedString("EndTurnMustUse")
+            ? Texts.GetLocalizedString(CurrentCompanions.Instance.HasCompanions ? "EndTurnMustUseSentinels" : "EndTurnMustUse")
             : FillDescription(PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers());
 
     public override void OnButtonHover()

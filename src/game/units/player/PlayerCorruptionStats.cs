@@ -120,14 +120,19 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         return landed;
     }
 
-    protected override int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
+    protected override int GetCorruptionAmountWithDefensiveModifiers(
+        int amount,
+        CorruptionPurifyModifierEnum modifier,
+        SceneObject? source,
+        bool isDealt
+    )
     {
         if (modifier != CorruptionPurifyModifierEnum.ANOMALY)
             amount = Math.Max(
                 0,
-                amount - UnitEffects.IsEffectActiveGetAmount(PlayerEffectsList.SkinVadorezoLinkEffect, activateFeedback: true)
+                amount - UnitEffects.IsEffectActiveGetAmount(PlayerEffectsList.SkinVadorezoLinkEffect, activateFeedback: isDealt)
             );
-        return base.GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
+        return base.GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source, isDealt);
     }
 
     protected override int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount, bool activateFeedback) =>

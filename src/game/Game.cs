@@ -29,7 +29,7 @@ public static class Game
     public static void Fill(World world)
     {
         CastLogics.AddTo(world);
-        world.Get<TextSettings>().FindIcon = static name => Gallery.Shared.TryFind("orbs/" + name);
+        world.Get<TextSettings>().FindIcon = static name => Gallery.Shared.TryFind(name.Contains('/') ? name : "orbs/" + name);
         world.Assets.Load(GameContent.Assets);
         foreach (var (name, build) in Scenes)
             world.Scenes.Register(name, build);

@@ -121,6 +121,17 @@ public sealed class MapScreenTests : WholeGameTest
     }
 
     [Fact]
+    public void A_price_that_the_player_can_t_pay_is_struck_out_as_in_the_shop()
+    {
+        var shop = AssetsReference.Asset<NodeViewData>("EpicShopView");
+        PlayerData.Instance.CurrentGold = 130;
+        Assert.DoesNotContain(ShopItemInstance.TooDear, shop.ButtonDescription);
+        PlayerData.Instance.CurrentGold--;
+        Assert.Contains(ShopItemInstance.TooDear.GetSpriteText(), shop.ButtonDescription);
+        Assert.NotNull(world.Get<TextSettings>().FindIcon!(ShopItemInstance.TooDear));
+    }
+
+    [Fact]
     public void A_shop_stays_open_until_the_player_goes_on_and_is_left_only_once()
     {
         WalkTo(Ruins, levels: 4);
@@ -174,6 +185,29 @@ public sealed class MapScreenTests : WholeGameTest
         Screen.AnimateScrollToCurrentNode();
         Until(() => !other.Tooltip.MouseOver);
         Until(static () => Screen.EnterableNodes.Single().NodeView!.Tooltip.MouseOver);
+    }
+
+    /// <summary>The places ahead shine already while the curtain opens and the map glides to them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_on_a_place_ahead_counts_before_the_map_has_come_to_rest(bool isCurtainOpen)
+    {
+        WalkTo(Ruins, levels: 3);
+        var node = Screen.EnterableNodes.Last();
+        Map.OnToggleMap.Raise(false);
+        Until(static () => !Screen.MapCanvas.Enabled);
+        Screen.OnGoToMap();
+        Until(() => Screen.MapObject.IsActive && Screen.PurpleNebulosaFadeCanvasGroup.CanvasGroupAlpha < (isCurtainOpen ? .001f : .5f));
+        if (isCurtainOpen)
+            Until(static () => Screen.MapScroll.IsMoving);
+        var mouse = new Mouse(world);
+        mouse.MoveTo(Gestures.PlaceOf(node.Object));
+        mouse.Press();
+        world.Step();
+        mouse.Release();
+        Assert.False(Screen.IsWaitingForChoice);
+        Until(() => (Map.CurrentAreaLevelIndex, Map.CurrentNodeIndex) == (node.AreaLevelIndex, node.NodeIndex));
     }
 
     [Fact]

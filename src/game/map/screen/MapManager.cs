@@ -12,6 +12,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private Routine? curtainDelay;
     private RectTransform? currentNodeView;
+    private Node? pressedNode;
     private Stage stage;
     private bool battleSceneInitializedOnBattle,
         highlightedNodesShowingTooltip;
@@ -145,6 +146,29 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         var isMouseUsed = World.Devices.WasPressed(MouseButton.Left) || World.Devices.Wheel != 0;
         if (isMouseUsed && !InputManager.Instance.IsJoystickBeingUsed)
             HideTooltips();
+        EnterPressedNode();
+    }
+
+    /// <summary>The nodes that can be entered shine already while the map comes and glides to them: a press is kept until it rests.</summary>
+    private void EnterPressedNode()
+    {
+        if (World.Devices.WasPressed(MouseButton.Left))
+            pressedNode = FindCoveredNode();
+        if (pressedNode is not { } node || !IsWaitingForChoice)
+            return;
+        pressedNode = null;
+        if (ScreenStack.Current.Top is null)
+            node.NodeButton.Click();
+    }
+
+    /// <summary>The one under the pointer, if only the curtain or the glide keeps the press from it.</summary>
+    private Node? FindCoveredNode()
+    {
+        var hits = World.Pointer.Hits;
+        var isCovered = hits.Count > 0 && (hits[0] == MapScroll.InputBlocker || hits[0].Parent == PurpleNebulosaFadeCanvasGroup.Object);
+        return isCovered
+            ? hits.Select(static hit => hit.GetAbove<Node>()).FirstOrDefault(static node => node is { IsEnterable: true })
+            : null;
     }
 
     private static void DisableJoystick()
@@ -290,7 +314,12 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     private void OnScrollComplete()
     {
         if (Map.IsStartingNewArea)
-            InvokeAlternatives.Invoke(this, SecondsBeforeFirstTooltips, ShowTooltips);
+            InvokeAlternatives.Invoke(this, SecondsBeforeFirstTooltips, () =>
+            {
+                // The player may have entered a node meanwhile.
+                if (stage is Stage.Choosing or Stage.Looking)
+                    ShowTooltips();
+            });
         else
             ShowTooltips();
         InputManager.Instance.Lead<MapJoystickInput>(lead => lead.Initialize(this));

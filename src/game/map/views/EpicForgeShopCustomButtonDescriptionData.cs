@@ -16,7 +16,7 @@ public sealed class EpicForgeShopCustomButtonDescriptionData : CustomButtonDescr
     {
         var price = cost.ToString(CultureInfo.InvariantCulture);
         if (PlayerData.Instance.CurrentGold < cost)
-            price = TintWordHandler.GetTintedCorruptionColorDescription(price, price);
+            price = ShopItemInstance.TooDear.GetSpriteText() + TintWordHandler.GetTintedCorruptionColorDescription(price, price);
         // The epic shop names the kind of its blessings.
         var wares = Texts.Format(id, OmenReward.StarBlessing.OfferedTier);
         return $"{wares}\n{Texts.Format(MinimumStarShardsCostID, price)}";

@@ -26,7 +26,7 @@ public sealed class DialogueAntiquarianShopUI : Component
         UnitDialogue.Initialize(isAffordable ? AntiquarianShopUIConfirmDialogueData : AntiquarianShopUINoMoneyDialogueData);
         DialogueText.Align = isAffordable ? TextAlign.Center : TextAlign.Left;
         ConfirmButtonHolder.SetActive(isAffordable);
-        ConfirmButtonText.Key = selected.AsksForDie ? "ChooseDie" : "Confirm";
+        ConfirmButtonText.Key = selected.ConfirmKey;
         UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isAffordable, warningDialogueBox: false);
         foreach (var ware in pressed.AllBelow<ZoomableInstance>())
             ware.MoveTooltip();

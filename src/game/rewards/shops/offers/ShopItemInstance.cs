@@ -5,6 +5,9 @@ namespace Ondrel;
 /// <summary>An offer as it lies in a shop: it shows the price, and takes it.</summary>
 public class ShopItemInstance : Component
 {
+    /// <summary>A struck out star shard.</summary>
+    public const string TooDear = "shops/too-dear";
+
     /// <summary>Buying gives the offer's reward. Else the card that the item is on gives the goods.</summary>
     public bool GetReward { get; set; }
 
@@ -29,8 +32,8 @@ public class ShopItemInstance : Component
 
     public bool IsSoldOut => ShopItem is null || OneUseOnly && WasBought;
 
-    /// <summary>The purchase goes on with the choice of a die, and can still be called off there.</summary>
-    public bool AsksForDie => GetReward && ShopItem?.Reward is ConfirmReward;
+    /// <summary>The word on the button that buys it. It names the choice with which the purchase goes on, and can still be called off.</summary>
+    public virtual string ConfirmKey => GetReward && ShopItem?.Reward is ConfirmReward ? "ChooseDie" : "Confirm";
 
     public bool CanBeBought => !IsSoldOut && IsAffordable;
 
@@ -68,7 +71,7 @@ public class ShopItemInstance : Component
             return;
         ShopItemCostText.Text = GetCost().ToString(CultureInfo.InvariantCulture);
         ShopItemCostText.Color = IsAffordable ? Color.White : Colors.Price;
-        ShardSign.Sprite = Gallery.Shared.Find(IsAffordable ? "icons/shard" : "shops/too-dear");
+        ShardSign.Sprite = Gallery.Shared.Find(IsAffordable ? "icons/shard" : TooDear);
     }
 
     /// <summary>What changes the pool is paid only once the change is confirmed in its own panel.</summary>

@@ -81,6 +81,7 @@ public sealed class SentinelRewardTests
         var card = node.Cards[0];
         var confirm = node.Panel.Buttons.Confirm;
         var choice = CompanionPreviewPanel.Instance;
+        Assert.Equal("Replace one", confirm.Object.GetBelow<Label>()!.Text);
 
         node.Click(node.Panel.SwitchBetweenDiceCompanionButton, card.NameText, confirm, choice.BackButton).Wait();
         Assert.Equal(owned, node.Current.RuntimeCompanions);
@@ -149,6 +150,22 @@ public sealed class SentinelRewardTests
         // Whoever takes the card sees what they get.
         node.Click(card.NameText);
         Assert.Equal((2, false), (card.CurrentLevel, card.IsShaded));
+    }
+
+    [Fact]
+    public void A_card_that_offers_an_upgrade_tells_today_s_level_from_those_to_come()
+    {
+        using var node = new SentinelNode([1]);
+        var card = node.Give().Cards[0];
+        var own = node.Current.RuntimeCompanions[0];
+        card.InitializeCompanionReward(own, own.NextLevel);
+        var offered = card.TierText.Text;
+        node.Click(card.LeftArrow);
+        Assert.Equal("Current level", card.TierText.Text);
+        node.Click(card.LeftArrow);
+        Assert.Equal("Only a preview", card.TierText.Text);
+        node.Click(card.RightArrow, card.RightArrow);
+        Assert.Equal(offered, card.TierText.Text);
     }
 
     [Theory]

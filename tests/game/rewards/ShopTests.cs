@@ -269,6 +269,13 @@ public sealed class ShopTests
         node.Play(CompanionPreviewBot.GoBack);
         node.Shop<SentinelShopPanel>();
         Assert.Equal((880, 2), (Shards, own.Count));
+        Assert.Equal(
+            ("ReplaceSentinel", "Confirm"),
+            (
+                shop.NewCompanionRewardInstances[2].ShopItemInstance!.ConfirmKey,
+                shop.CompanionUpgradeRewardInstances[0].ShopItemInstance!.ConfirmKey
+            )
+        );
         // With two sentinels, later shops offer better ones. Those that still lie here are no dearer for it.
         Assert.Equal("60", shop.NewCompanionRewardInstances[2].ShopItemInstance!.ShopItemCostText.Text);
 

@@ -15,8 +15,9 @@ internal static class RewardSamples
     [Sample]
     public static void GoldenChest() => Visit("GoldenChest");
 
+    /// <summary>Both places are taken: the chosen one replaces another.</summary>
     [Sample]
-    public static void SentinelReward() => Visit("Sentinel");
+    public static void SentinelReward() => Visit("Sentinel", static () => NodeVisit.AddSentinels("KettleFrog", "BurrHedgehog"));
 
     [Sample]
     public static void Telescope() => Visit("Telescope");

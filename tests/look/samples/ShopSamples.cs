@@ -9,8 +9,9 @@ internal static class ShopSamples
     [Sample]
     public static void EpicShop() => Visit("EpicShop", area: 1);
 
+    /// <summary>Both places are taken: a new sentinel would replace one.</summary>
     [Sample]
-    public static void SentinelShop() => Visit("SentinelShop", area: 2);
+    public static void SentinelShop() => Visit("SentinelShop", area: 2, "KettleFrog", "BurrHedgehog");
 
     [Sample]
     public static void HeartShop() => Visit("ForgeShop", area: 3);
@@ -21,11 +22,12 @@ internal static class ShopSamples
     [Sample]
     public static void DuplicateDie() => Visit("DuplicateDie");
 
-    private static void Visit(string reward, int area = 0) =>
+    private static void Visit(string reward, int area = 0, params string[] sentinels) =>
         NodeVisit.Begin(
             reward,
-            static () =>
+            () =>
             {
+                NodeVisit.AddSentinels(sentinels);
                 NodeVisit.SkipLessons();
                 PlayerData.Instance.ModifyGold(130);
             },

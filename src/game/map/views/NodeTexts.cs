@@ -59,6 +59,11 @@ public sealed class DestroyDiceCustomButtonDescriptionData : CustomButtonDescrip
     public override string GetLocalizedDescription(string id) => Texts.Format(id, DestroyDiceReward.DiceToDestroyAmount);
 }
 
+public sealed class SentinelCustomButtonDescriptionData : CustomButtonDescriptionData
+{
+    public override string GetLocalizedDescription(string id) => CompanionReward.Instance.GetRewardName();
+}
+
 public sealed class EventViewCustomButtonDescriptionData : CustomButtonDescriptionData
 {
     public override string GetLocalizedDescription(string id) =>

@@ -9,10 +9,17 @@ public sealed class CompanionReward : Reward
 
     public static CompanionReward Instance => AssetsReference.Asset<CompanionReward>(nameof(CompanionReward));
 
+    /// <summary>The word on the button that takes a sentinel: whoever has no free place reads there that one will leave.</summary>
+    public static string ConfirmKey => Current.IsFull ? "ReplaceSentinel" : "Confirm";
+
     [Range(1, CompanionRewardPanel.Slots)]
     public int CompanionRewardAmount { get; init; } = CompanionRewardPanel.Slots;
 
     private static CurrentCompanions Current => CurrentCompanions.Instance;
+
+    /// <summary>A whole sentence, which the map says as well.</summary>
+    public override string GetRewardName() =>
+        LocalizationManager.Instance.GetLocalizedString(Current.IsFull ? "NodeSentinelFull_D" : "NodeSentinel_D");
 
     public override void GetReward()
     {
@@ -54,9 +61,7 @@ public sealed class CompanionReward : Reward
 
     /// <summary>With both places taken, an offer is better than the weaker sentinel.</summary>
     public int GetCompanionBasedRewardLevel() =>
-        Current.RuntimeCompanions.Count < CurrentCompanions.MaxCompanions
-            ? 0
-            : Math.Min(Current.RuntimeCompanions.Min(static owned => owned.CompanionLevel) + 1, CompanionData.MaxLevel);
+        Current.IsFull ? Math.Min(Current.RuntimeCompanions.Min(static owned => owned.CompanionLevel) + 1, CompanionData.MaxLevel) : 0;
 
     private static RuntimeCompanion NewCompanion(CompanionData data, int level)
     {

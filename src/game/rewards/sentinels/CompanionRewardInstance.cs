@@ -196,7 +196,10 @@ public sealed partial class CompanionRewardInstance : DicePreview
         shownDie.ResetActionValueModifiers();
         SpawnDiceInstances2DPreviews(shownDie, compendiumItemState);
         window.Sprite = WindowOf(Companion.CompanionData.CompanionTier);
-        TierText.Text = IsShaded ? Texts.GetLocalizedString("SentinelLevelPreview") : TierLine;
+        TierText.Text =
+            !IsShaded ? TierLine
+            : CurrentLevel == Companion.CompanionLevel ? Texts.GetLocalizedString("SentinelLevelNow")
+            : Texts.GetLocalizedString("SentinelLevelPreview");
         stars.Show(CurrentLevel, Compendium ? CurrentLevel : Companion.CompanionLevel);
         ShowView(compendiumItemState);
     }

@@ -9,6 +9,7 @@ public sealed class CompanionRewardPanel : Component
 
     private Screen screen = null!;
     private CompanionCardRow row = null!;
+    private LocalizedLabel confirmText = null!;
 
     /// <summary>Whose offer lies on the panel.</summary>
     public CompanionReward? CurrentCompanionReward { get; set; }
@@ -109,6 +110,7 @@ public sealed class CompanionRewardPanel : Component
     {
         Channels.OnInitializedCompanionRewardPanel.Raise();
         SwitchBetweenDiceCompanionButton.SetToShowDice();
+        confirmText.Key = CompanionReward.ConfirmKey;
         Buttons.BeginOffer();
         ToggleCompanionRewardCanvas(toggle: true);
     }
@@ -122,6 +124,7 @@ public sealed class CompanionRewardPanel : Component
         foreach (var card in row.Cards)
             CompanionRewardButton.AddTo(card);
         Buttons = RewardButtons.Add(screen, shufflePlace: middle);
+        confirmText = Buttons.Confirm.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
         screen.PanelPrompts(x: 910, turn: row.Switch).FollowOffers();
         var sentinels = CompanionChannels.Current;
         Object

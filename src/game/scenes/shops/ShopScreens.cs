@@ -99,9 +99,12 @@ public static class ShopScreens
         var cards = screen.Around(Middle, 506, 0, 0).Object;
         AddFlatShuffle(panel, Middle, 916, "SentinelShuffleShopItem");
         AddButtons(panel);
+        var upgradeNote = screen.Around(Middle, 916, 0, 0).Object.NewLabel("SentinelsAfterUpgrade", 0, 0, 980, 48).Soft().Object.Localize();
+        upgradeNote.Add<TooltipObstacle>();
         panel.SwitchBetweenSentinelUpgradeAndNewSentinelButton = SwitchBetweenSentinelUpgradeAndNewSentinelButton.Add(
             screen.At(540, 996, 316, 64),
-            panel.ShuffleShopItemInstance.Object
+            panel.ShuffleShopItemInstance.Object,
+            upgradeNote
         );
         panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050);
         screen.PanelPrompts(x: 1200, turn: panel.SwitchBetweenDiceCompanionButton).FollowOffers();

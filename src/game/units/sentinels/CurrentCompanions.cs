@@ -31,6 +31,9 @@ public sealed class CurrentCompanions : DataAsset
 
     public bool HasCompanions => RuntimeCompanions.Count > 0;
 
+    /// <summary>Whoever joins now replaces somebody.</summary>
+    public bool IsFull => RuntimeCompanions.Count >= MaxCompanions;
+
     private static Character Character => PlayerData.Instance.CurrentCharacter;
 
     private static RecycleAction RecycleAction => AssetsReference.Asset<RecycleAction>();

@@ -5,6 +5,8 @@ public class NewSentinelShopItemInstance : ShopItemInstance
 {
     public SceneObject NoCurrentLevelShadow { get; set; } = null!;
 
+    public override string ConfirmKey => CompanionReward.ConfirmKey;
+
     protected RuntimeCompanion Sentinel { get; private set; } = null!;
 
     public void Initialize(ShopItem shopItem, RuntimeCompanion sentinel)
@@ -27,6 +29,8 @@ public class NewSentinelShopItemInstance : ShopItemInstance
 /// <summary>The offer to raise one of the player's sentinels by a level.</summary>
 public sealed class SentinelUpgradeShopItemInstance : NewSentinelShopItemInstance
 {
+    public override string ConfirmKey => "Confirm";
+
     public override int GetCost() => ((SentinelUpgradeShopItem)ShopItem!).GetCost(Sentinel.CompanionLevel + 1);
 
     public void CompanionUpgradedUpdateValue() => Initialize(ShopItem!);

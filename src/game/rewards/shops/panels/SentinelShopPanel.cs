@@ -84,7 +84,7 @@ public sealed class SentinelShopPanel : ShopPanel
     /// <summary>With both places taken, nothing is paid until the player has chosen who leaves.</summary>
     public void NewCompanionBought(Action afterCompanionBoughtAction)
     {
-        if (OwnSentinels.Count >= CurrentCompanions.MaxCompanions)
+        if (CurrentCompanions.Instance.IsFull)
             CompanionChannels.Current.OnSetBuyingSentinel.Raise(afterCompanionBoughtAction);
         else
             afterCompanionBoughtAction();

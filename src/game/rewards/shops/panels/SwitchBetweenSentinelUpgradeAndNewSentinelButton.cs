@@ -9,7 +9,8 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
     private LocalizedLabel buttonText = null!;
     private Image buttonIconImage = null!;
     private MouseOverButtons mouseOverButtons = null!;
-    private SceneObject shuffleSentinelButton = null!;
+    private SceneObject shuffleSentinelButton = null!,
+        upgradeNote = null!;
 
     /// <summary>The upgrades are on the screen. Else the new sentinels are, which can be shuffled.</summary>
     public bool AreUpgradesShown
@@ -23,6 +24,7 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
             buttonIconImage.Sprite = Gallery.Shared.Find(value ? NewSentinelIcon : SentinelUpgradeIcon);
             mouseOverButtons.ButtonDescriptionData = description;
             shuffleSentinelButton.SetActive(!value);
+            upgradeNote.SetActive(value);
         }
     }
 
@@ -30,7 +32,11 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
 
     private static ButtonDescriptionData SentinelUpgradeButton => AssetsReference.Asset<ButtonDescriptionData>();
 
-    public static SwitchBetweenSentinelUpgradeAndNewSentinelButton Add(Box place, SceneObject shuffleSentinelButton)
+    public static SwitchBetweenSentinelUpgradeAndNewSentinelButton Add(
+        Box place,
+        SceneObject shuffleSentinelButton,
+        SceneObject upgradeNote
+    )
     {
         var pressed = ShopChannels.Current.OnSwitchBetweenSentinelUpgradeAndNewSentinelButtonPressed;
         var button = place.Button(SentinelUpgradeButton.ButtonName + "_N", pressed.Raise).WithIcon(SentinelUpgradeIcon);
@@ -39,6 +45,7 @@ public sealed class SwitchBetweenSentinelUpgradeAndNewSentinelButton : Component
         it.buttonIconImage = button.Object.Children[^1].Get<Image>()!;
         it.mouseOverButtons = button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         it.shuffleSentinelButton = shuffleSentinelButton;
+        it.upgradeNote = upgradeNote;
         it.AreUpgradesShown = false;
         button.OnClick.Add(it.mouseOverButtons.RefreshTooltip);
         return it;

@@ -26,17 +26,19 @@ public sealed class NameTests
             // The cards come once the telescope has turned.
             world.Step(5 * Clock.StepsPerSecond);
             var name = world.Scenes.FindFirst<OmenRewardInstance>(withInactive: true)!.NameText!;
-            var rule = world.Scenes.FindFirst<OmenRewardPanel>()!.Object.AllBelow<ActionDescriptionInstance>()[0];
+            var rules = world.Scenes.FindFirst<OmenRewardPanel>()!.Object.AllBelow<ActionDescriptionInstance>();
             List<OmenData> blessings = [.. OmensListsList.Instance.GetAllOmensList().SelectMany(static list => list.OmenDatas)];
             return blessings
                 .Select(static blessing => blessing.GetOmenName())
                 .Where(text => !HasRoom(name, text))
                 .Concat(blessings.Where(blessing => !HasRoomForRule(blessing)).Select(static blessing => $"The rule of {blessing.Name}"));
 
+            // It shares its side of the telescope with that of another.
             bool HasRoomForRule(OmenData blessing)
             {
-                rule.InitializeOmenDescription(blessing, omenInstance: null);
-                return rule.ActionNameText.HasRoom && rule.ActionDescriptionText.HasRoom;
+                rules[0].InitializeOmenDescription(blessing, omenInstance: null);
+                world.Step();
+                return rules.TrueForAll(static rule => rule.ActionNameText.HasRoom && rule.ActionDescriptionText.HasRoom);
             }
         });
 

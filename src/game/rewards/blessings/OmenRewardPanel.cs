@@ -24,7 +24,8 @@ public sealed class OmenRewardPanel : Component
     private const float LeftOfTelescope = 48,
         RightOfTelescope = 1408,
         RuleWidth = 464,
-        MiddleOfRules = 500;
+        MiddleOfRules = 530,
+        RoomForRules = 800;
 
     private const int FramesUntilButtons = 3;
 
@@ -170,8 +171,8 @@ public sealed class OmenRewardPanel : Component
         chooseABlessingText.Object.Add<TooltipObstacle>();
         lens = TelescopeLens.Add(screen.Around(960, 636, 0, 0).Object);
         rules = screen.At(0, 0, 1920, 1080).Object;
-        var left = AddColumn(LeftOfTelescope);
         var right = AddColumn(RightOfTelescope);
+        var left = AddColumn(LeftOfTelescope);
         threeSlots =
         [
             AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f, right),
@@ -219,14 +220,22 @@ public sealed class OmenRewardPanel : Component
             })
             .Create(lens.Object);
         ((RectTransform)thing.Transform).AnchoredPosition = place;
-        return new(thing.Get<OmenRewardInstance>()!, constellation, AddRule(column.Panel()));
+        return new(
+            thing.Get<OmenRewardInstance>()!,
+            constellation,
+            AddRule(column.Column().On("interface/panel", new(Gaps.Buttons), Widgets.Overhang))
+        );
     }
 
     /// <summary>No higher than its rules, so that explanations find room above or below.</summary>
     private Box AddColumn(float x)
     {
         var column = new Box(rules).At(x, MiddleOfRules, RuleWidth, 0).Column(Gaps.Buttons);
-        column.Object.Add<SizeFitter>(static fitter => fitter.FitsHeight = true);
+        column.Object.Add<SizeFitter>(static fitter =>
+        {
+            fitter.FitsHeight = true;
+            fitter.MaxHeight = RoomForRules;
+        });
         return column;
     }
 

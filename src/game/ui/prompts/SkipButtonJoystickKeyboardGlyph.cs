@@ -3,8 +3,9 @@ namespace Ondrel;
 /// <summary>A ring that fills while Cancel is held and drains when it is let go, so that no single press skips anything.</summary>
 public sealed class SkipButtonJoystickKeyboardGlyph : Component
 {
-    private const float RingSize = 68,
-        RoomBeside = 180,
+    private const float RingSize = 72,
+        KeyScale = .84f,
+        WidthOfWord = 116,
         HeightOfLine = 32;
 
     private FadeCanvasGroup fadeCanvasGroup = null!;
@@ -26,9 +27,12 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
     /// <summary>Beside the button that it presses, which says already what comes of it. There is little room.</summary>
     public static SkipButtonJoystickKeyboardGlyph AddBeside(Button button)
     {
-        var row = new Box(button.Object).At(button.Rect.Size.X + Gaps.Tight, -6, RoomBeside, RingSize).Row(0).Aligned(0, .5f);
+        var row = new Box(button.Object)
+            .At(button.Rect.Size.X + Gaps.Tight, -4, RingSize + Gaps.Tight + WidthOfWord, RingSize)
+            .Row(Gaps.Tight)
+            .Aligned(0, .5f);
         var prompt = AddTo(row);
-        row.Area().Sized(width: RoomBeside - RingSize, height: HeightOfLine).Text("Hold", TextSizes.Small).Bold().Inked().Left();
+        row.Area().Sized(width: WidthOfWord, height: HeightOfLine).Text("Hold", TextSizes.Small).Bold().Inked().Left();
         return prompt;
     }
 
@@ -101,7 +105,9 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
         fill.Fill = FillMethod.Round;
         // A button that is hidden from the start never wakes its ring, which must not pass for a full one.
         fill.FillAmount = 0;
-        var glyph = ring.Row().Glyph(InputConsts.Action.Cancel);
+        var inside = ring.Row();
+        inside.Rect.LocalScale = new(KeyScale);
+        var glyph = inside.Glyph(InputConsts.Action.Cancel);
         var fade = row.Object.Add<FadeCanvasGroup>();
         return row.Object.Add<SkipButtonJoystickKeyboardGlyph>(prompt =>
         {

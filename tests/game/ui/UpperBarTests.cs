@@ -1,3 +1,4 @@
+using Hollowlantern.Core;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -137,6 +138,28 @@ public sealed class UpperBarTests : IDisposable
         Assert.Equal((height, height > 0), (info.DifficultyLevelsLine.SizeDelta.Y, info.DifficultyLevelsLine.Object.IsActive));
         Assert.Equal(level, info.AnomalyLevelPanel.Text.IsActive ? info.AnomalyLevelPanel.Text.Text : "");
         Assert.Equal(modifiers > 4, info.MoreModifierLevelIconAndLevelPanelUpperHUD.IsActive);
+    }
+
+    [Fact]
+    public void The_chapter_comes_and_goes_beside_the_ribbon()
+    {
+        using var _ = world.Enter();
+        ComeToMap();
+        for (var i = 0; i < 6; i++)
+            RunModifiersHandler.Instance.ActiveRunModifiers.Add(new());
+        var info = Find<CharacterInfoPanel>();
+        info.Initialize();
+        var ribbon = info.DifficultyLevelsLine.Object.GetDrawnOutline();
+        var chapter = Find<CurrentArea>();
+        foreach (var move in (Action[])[chapter.OnStartChapterAnimation, chapter.OnMapScrollTopBottomAnimationEnded])
+        {
+            move();
+            for (var step = 0; step < 150; step++)
+            {
+                world.Step();
+                Assert.False(chapter.CurrentChapterText.Object.GetDrawnOutline().Intersects(ribbon));
+            }
+        }
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public sealed class CurrentArea : Component
     {
         yield return Wait.RealSeconds(delay);
         CurrentChapterFadeCanvasGroup.Fade(isComing);
-        var aside = restingPlace - new Vector2(SlideDistance, 0);
+        // Towards the map: on the other side hangs the ribbon.
+        var aside = restingPlace + new Vector2(SlideDistance, 0);
         World.Tweens.Kill(Block);
         Block.AnchoredPosition = isComing ? aside : restingPlace;
         World

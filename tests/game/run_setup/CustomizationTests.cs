@@ -1,4 +1,5 @@
 using System.Numerics;
+using Hollowlantern.Core;
 using Ondrel.Look;
 using Ondrel.Scenes;
 
@@ -101,6 +102,38 @@ public sealed class CustomizationTests : TitleTest
         Assert.Same(Virtues.Slots[5].Object, world.Focus.Current!.Object);
         Press(Key.Escape);
         Assert.Equal("Characters", ScreenStack.Current.Top!.Object.Name);
+    }
+
+    [Fact]
+    public void The_tooltip_of_a_virtue_hides_no_other_no_heart_and_no_word()
+    {
+        Open();
+        Click("Virtues", "RandomizeSet");
+        Click(Virtues.Slots[5].Object);
+        var page = Virtues.Page;
+        List<string> hidden = [];
+        foreach (var virtue in (RuneInstance[])[.. Virtues.Slots, .. Virtues.Choices])
+        {
+            virtue.BeginHover();
+            world.Step(45);
+            var tooltip = virtue.ActionDescriptionPanel!.Column.Object.GetDrawnOutline().Expand(-.1f);
+            IEnumerable<Rect> needed =
+            [
+                page.GetBelow<HeartRow>()!.Object.GetDrawnOutline(),
+                .. page.AllBelow<RuneInstance>().Select(static other => other.Object.GetOutline()),
+                .. page.AllBelow<Label>()
+                    .Where(static label => label.Text != "")
+                    .Select(static label => label.Object.OnScreen(label.TextArea)),
+            ];
+            hidden.AddRange(
+                needed
+                    .Where(thing => tooltip.Intersects(thing))
+                    .Select(thing => $"{thing.Center} by {virtue.Rune.BattleAction!.Name} at {virtue.Object.GetOutline().Center}")
+            );
+            virtue.EndHover();
+            world.Step(20);
+        }
+        Expect.None(hidden);
     }
 
     [Theory, InlineData(false), InlineData(true)]

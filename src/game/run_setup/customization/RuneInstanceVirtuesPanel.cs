@@ -27,6 +27,7 @@ public sealed class RuneInstanceVirtuesPanel : RuneInstance
         isFromSelectAction = false;
         DisableActionDescriptionPanelDescription = false;
         caption.Text = "";
+        caption.IsPointerTarget = false;
         ShowPick(pickedSlot: null);
     }
 
@@ -38,6 +39,7 @@ public sealed class RuneInstanceVirtuesPanel : RuneInstance
         isFromSelectAction = true;
         DisableActionDescriptionPanelDescription = true;
         caption.Text = rune.BattleAction!.GetActionName();
+        caption.IsPointerTarget = true;
     }
 
     /// <summary>The picked slot takes another virtue.</summary>

@@ -57,12 +57,15 @@ public class RuneInstance : ActionInstance
     /// <summary>The virtue is in its slot, and neither rises nor sinks.</summary>
     public bool IsAtRest => holder is null && !Discarding && movementRoutine is not { HasEnded: false };
 
-    /// <summary>A menu's meter lies level: tooltips hang below their virtues, and leave the others in sight.</summary>
+    /// <summary>No battle looks for it. Its tooltip leaves all in sight that the player compares it with.</summary>
     public bool IsInMenu { get; set; }
 
     protected override Rect TooltipSubject => Object.GetNumberedOutline();
 
-    protected override SceneObject? TooltipSurroundings => holder is null && !IsInMenu ? runesPanel?.Object : null;
+    protected override SceneObject? TooltipSurroundings =>
+        holder is not null ? null
+        : IsInMenu ? Object.GetAbove<TooltipObstacle>()?.Object ?? Object.Parent
+        : runesPanel?.Object;
 
     private static Canvas DragCanvas => BattleReferences.Instance.DragCanvas.Value!;
 

@@ -13,9 +13,12 @@ public sealed class StillMeter
     /// <param name="virtue">What the virtues are made of.</param>
     public StillMeter(SceneObject parent, Template virtue)
     {
-        hearts = HeartRow.Add(parent, -380, 4);
+        var frame = parent.NewRect("Frame", 0, 0, 1000, 140).Object;
+        frame.Add<HitRect>();
+        frame.Add<TooltipObstacle>();
+        hearts = HeartRow.Add(frame, -380, 4);
 
-        var meter = parent.NewRect("Meter", 144, -38, 0, 0).Object;
+        var meter = frame.NewRect("Meter", 144, -38, 0, 0).Object;
         meter.NewPicture("daily/meter").Pivoted();
         for (var slot = 0; slot < Rune.SlotCount; slot++)
             meter.NewLabel($"{slot}", PlaceOf(slot), 1, SlotStep, 34, TextSizes.Text).Bold().Soft();

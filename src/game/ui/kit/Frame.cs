@@ -22,8 +22,7 @@ public static class Frame
         {
             var sky = screen.Content.NewRect("Sky", 0, 0, 1920, 1080).Object;
             sky.SiblingIndex = 0;
-            sky.Add<HitRect>();
-            sky.NewSky("frame/night");
+            sky.NewSky("frame/night").IsPointerTarget = true;
             foreach (var picture in Night)
                 sky.NewPicture(picture).Pivoted();
             var chart = sky.NewPicture("title/chart", 0, -80);

@@ -26,7 +26,7 @@ public abstract class LightningAction : BattleAction
     protected override CustomBattleActionDescription DefaultDescription => new LightningCustomDescription();
 
     public override bool Deals(BattleActionInteractionEnum kind) =>
-        kind == (IsPurifying ? BattleActionInteractionEnum.PURIFY : BattleActionInteractionEnum.CORRUPT);
+        BaseCorruptPurifyAmount > 0 && kind == (IsPurifying ? BattleActionInteractionEnum.PURIFY : BattleActionInteractionEnum.CORRUPT);
 
     protected Wait Pause => Wait.Seconds(DelayBetweenCorruptPurify);
 

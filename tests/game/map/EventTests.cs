@@ -71,6 +71,18 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void The_copies_that_a_modifier_adds_are_told_with_the_dice_that_chance_has_given()
+    {
+        using var visit = new EventVisit("DicesmithStatue", prepare: static () =>
+            AssetsReference.Asset<RunModifier>("StellarParadox").Initialize()
+        );
+        visit.Press("StatueDice");
+        Assert.Equal(4, visit.Change.Dice);
+        var drawn = AssetsReference.Instance.DicePool.InventoryItems.TakeLast(2);
+        Assert.All(drawn, static item => Assert.Contains($"{item.Amount} x {item.Dice.GetLocalizedName()}", EventBot.Panel!.EventText));
+    }
+
+    [Fact]
     public void The_parchment_stays_where_it_is_when_the_next_page_has_fewer_options()
     {
         using var visit = new EventVisit("DicesmithStatue");

@@ -96,7 +96,8 @@ public sealed partial class EventsPanel : Component
         var story = Setup.GetButtonPressedEventDescription(buttonIndex);
         if (drawnDice.Count == 0)
             return story;
-        var names = drawnDice
+        var names = RunModifiersManager
+            .Instance.CheckStellarParadoxRunModifierAddAdditionalDiceToList([.. drawnDice])
             .CountBy(static die => die.GetLocalizedName())
             .Select(static drawn => drawn.Value == 1 ? drawn.Key : $"{drawn.Value} x {drawn.Key}");
         var texts = LocalizationManager.Instance;

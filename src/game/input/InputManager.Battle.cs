@@ -121,6 +121,16 @@ public sealed partial class InputManager
         }
     }
 
+    /// <summary>The key of a die or a virtue does what a click on it does.</summary>
+    public void ClickByKey()
+    {
+        if (FindActionOfReleasedKey() is not { } wanted)
+            return;
+        if (wanted != clicked)
+            RefuseEarlyPress(clicked);
+        Click(wanted);
+    }
+
     /// <summary>The thing is to be picked up, and to wait for the place to which it goes.</summary>
     public void Click(ActionInstance thing)
     {
@@ -244,6 +254,18 @@ public sealed partial class InputManager
     }
 
     private ActionInstance? FindPointed() => World.Pointer.Hits is [var first, ..] ? first.GetAbove<ActionInstance>() : null;
+
+    /// <summary>The first of the virtues' keys belongs to the last virtue of the meter.</summary>
+    private ActionInstance? FindActionOfReleasedKey()
+    {
+        if (PlayerDiceManager.Instance.FindDieOfReleasedKey() is { } die)
+            return die;
+        var keys = GetVirtuesButtonUpInputs;
+        for (var i = 0; i < keys.Count; i++)
+            if (keys[i]())
+                return RunesPanelInitializer?.Virtues.Reverse().ElementAtOrDefault(i);
+        return null;
+    }
 
     private static void RefuseEarlyPress(ActionInstance? thing)
     {

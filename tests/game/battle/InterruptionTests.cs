@@ -152,6 +152,21 @@ public sealed class InterruptionTests
         Assert.False(next.ActionEnabled);
     }
 
+    /// <summary>The first key of the virtues is that of the highest, which only lights up as the corruption lands.</summary>
+    [Theory]
+    [InlineData(Key.Alpha2)]
+    [InlineData(Key.F1)]
+    public void A_key_that_is_pressed_while_the_last_cast_plays_out_picks_up_once_that_has_ended(Key key)
+    {
+        using var battle = Arena.With("Vevuvu").WithVirtue(0, "Purify", 1).WithVirtue(2, "Purify", 1).AgainstDummy();
+        var die = battle.Show(battle.Hand[0], new("Corrupt", 2));
+        ActionInstance next = key == Key.F1 ? battle.Virtue(2) : battle.Hand[2];
+        battle.Play(gestures => gestures.Drag(die.Object, () => Gestures.OnStage(battle.Player)));
+        battle.Play(static gestures => gestures.Wait(2)).Play(gestures => gestures.Tap(key));
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        battle.Until(() => BattleHandler.Instance.CurrentActionInstance == next);
+    }
+
     [Fact]
     public void A_click_that_has_waited_for_more_than_a_second_says_that_it_was_too_early()
     {

@@ -17,7 +17,8 @@ public static class BattleManagers
         managers.Add<DiceDiscardingHandler>(discarding => discarding.UiDeckShuffleIn = Sound("DieDiscard"));
         ReshuffleDiscardedDicesHandler.Instance.UiDeckShuffleOut = Sound("DieShuffle");
         var states = managers.Add<GameStateManager>();
-        states.ChooseActionState.MouseActions = [new ChooseActionStateMouseAction(), new ChooseActionStateMouseKeyboardAction()];
+        // The mouse picks up what a key has clicked, too.
+        states.ChooseActionState.MouseActions = [new ChooseActionStateMouseKeyboardAction(), new ChooseActionStateMouseAction()];
         states.DiceTargetCastState.MouseActions =
         [
             new DiceTargetCastStateMouseAction(),

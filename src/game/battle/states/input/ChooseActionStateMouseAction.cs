@@ -18,24 +18,14 @@ public sealed class ChooseActionStateMouseAction : Action
     }
 }
 
-/// <summary>The number keys pick up dice, and the key that ends the turn lets those speak up that keep it from ending.</summary>
+/// <summary>Dice and virtues have keys that pick them up, and the key that ends the turn lets those speak up that keep it from ending.</summary>
 public sealed class ChooseActionStateMouseKeyboardAction : Action
 {
     public override void Execute(float d)
     {
         if (InputManager.GetEndTurnButtonUp() && !States.ChooseActionState.EndTurnAvailable)
             States.ChooseActionState.TellWhatTurnWaitsFor();
-        PlayerDiceManager.Instance.FindDieOfReleasedKey()?.StartFollowingMouse();
-        CheckVirtueKeys();
-    }
-
-    /// <summary>The first key belongs to the last virtue of the meter.</summary>
-    private static void CheckVirtueKeys()
-    {
-        var keys = InputManager.GetVirtuesButtonUpInputs;
-        for (var i = 0; i < keys.Count; i++)
-            if (keys[i]() && States.IsOnChooseActionState)
-                InputManager.RunesPanelInitializer?.Virtues.Reverse().ElementAtOrDefault(i)?.StartFollowingMouse();
+        InputManager.ClickByKey();
     }
 }
 

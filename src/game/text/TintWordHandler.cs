@@ -14,7 +14,6 @@ public static class TintWordHandler
     /// <summary>Its name can hold a keyword, which is no word of the text.</summary>
     private const string Picture = "<sprite [^>]*>";
 
-    /// <summary>Forms of a word that a language doesn't have are empty.</summary>
     private static readonly string[] PurifyKeys = ["PurificationVariation", "PurificationVariationSecond"],
         CorruptKeys =
         ["OverCorruption", "OverCorrupted", "OverCorrupt", "OvercorruptionVariation", "CorruptionVariation", "CorruptionVariationSecond"];
@@ -38,14 +37,14 @@ public static class TintWordHandler
     {
         foreach (var effect in effects)
         {
-            var forms = LanguagesIndexes.IsCurrentLanguageRussian ? effect.EffectDifferentConjugationID.Select(Localized) : [];
+            var forms = LanguagesIndexes.IsCurrentLanguageRussian ? effect.EffectDifferentConjugationID.SelectMany(FormsOf) : [];
             description = TintForms(description, forms, effect.GetEffectName(), formsAsWholeWords: false, tintWholeWordOnlyGerman);
         }
         foreach (var tag in tags)
             if (!tag.DontTintDescription)
                 description = TintForms(
                     description,
-                    tag.TagDifferentConjugationID.Select(Localized),
+                    tag.TagDifferentConjugationID.SelectMany(FormsOf),
                     tag.GetTagName(),
                     tintWholeWordOnlyGerman,
                     tintWholeWordOnlyGerman
@@ -73,7 +72,8 @@ public static class TintWordHandler
 
     private static string Start(Color color) => $"<b><color=#{color.ToHex()[..6]}>";
 
-    private static string Localized(string key) => LocalizationManager.Instance.GetLocalizedString(key);
+    /// <summary>What a language lacks is empty. Where it has several forms, a stroke stands between them.</summary>
+    private static string[] FormsOf(string key) => LocalizationManager.Instance.GetLocalizedString(key).Split('|');
 
     private static bool Holds(string description, string word) =>
         word.Length > 0 && (description.Contains(word) || description.Contains(word.ToLowerInvariant()));
@@ -100,8 +100,8 @@ public static class TintWordHandler
 
     private static string TintSubstrings(string[] localizationKeys, string start, string source)
     {
-        foreach (var key in localizationKeys)
-            if (Localized(key) is var word && Holds(source, word))
+        foreach (var word in localizationKeys.SelectMany(FormsOf))
+            if (Holds(source, word))
                 source = TintWords(source, [word], start, purifyCorrupt: true, wholeWordOnlyGerman: false);
         return source;
     }

@@ -239,14 +239,21 @@ public sealed partial class DescriptionTests : WholeGameTest
             );
         foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
             Look(effect.GetEffectDescription(3, null), effect.ExtraEffects, effect.Tags);
-        Assert.Empty(dark);
+        foreach (var omen in world.Assets.All<OmenData>().Where(static omen => !omen.DifficultyLevelOmenData))
+            Look(omen.OmenConvertedDescription(), omen.Effects, omen.Tags);
+        foreach (var modifier in world.Assets.All<RunModifier>())
+            Look(modifier.GetLocalizedDescription(), modifier.Effects, modifier.Tags);
+        foreach (var orb in world.Assets.All<StarAbility>())
+            Look(orb.GetLocalizedDescription(), orb.Effects, orb.Tags);
+        Expect.None(dark);
 
         void Look(string text, IEnumerable<Effect> effects, IEnumerable<Tag> tags)
         {
             foreach (var effect in effects)
                 if (TintWordHandler.GetTintedDescriptionWithTags(text, [effect], []) == text)
                     dark.Add($"{effect}: {text}");
-            foreach (var tag in tags)
+            // Overcorruption has the colour of corruption.
+            foreach (var tag in tags.Where(static tag => tag.TagID != "OverCorruption"))
                 if (TintWordHandler.GetTintedDescriptionWithTags(text, [], [tag]) == text)
                     dark.Add($"{tag}: {text}");
         }
@@ -266,6 +273,8 @@ public sealed partial class DescriptionTests : WholeGameTest
         "Bouclier de lumière"
     )]
     [InlineData("de", "Bewirke 3 Läuterung, danach Verderbnis.", "Bewirke 3 [+Läuterung], danach [-Verderbnis].")]
+    [InlineData("de", "Verdorbene Gegner werden geläutert.", "[-Verdorbene] Gegner werden [+geläutert].")]
+    [InlineData("ja", "敵を穢すたび、穢れ2。", "敵を[-穢す]たび、[-穢れ]2。")]
     [InlineData("en", "<sprite name=\"Orb\">Orbs.", "<sprite name=\"Orb\">[Orbs].", "Orb")]
     [InlineData("de", "Qual und Qualm.", "[Qual] und [[Qual]m].", "Qual")]
     [InlineData("de", "Qual und Qualm.", "[Qual] und [Qualm].", "Qual", true)]

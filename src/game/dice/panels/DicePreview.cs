@@ -56,6 +56,9 @@ public class DicePreview : Component
     /// <summary>The middle of the six faces.</summary>
     public SceneObject Faces { get; protected set; } = null!;
 
+    /// <summary>What stays in sight while the player reads about a part of the card.</summary>
+    public SceneObject ReadBeside => IsAlone ? Object : Faces;
+
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
     /// <summary>For cards of another class, or with other options.</summary>

@@ -5,6 +5,14 @@ namespace Ondrel;
 /// </summary>
 public sealed class TierHint : MouseOverButtons, IPointerHover
 {
+    protected override SceneObject? TooltipSurroundings => Card.ReadBeside;
+
+    protected override SceneObject? TooltipCard => Card.Object;
+
+    protected override bool TooltipSparesNeighbours => !Card.IsAlone;
+
+    private DicePreview Card => Object.GetAbove<DicePreview>()!;
+
     public static TierHint Add(SceneObject card, float y, Vector2 size)
     {
         var line = card.NewRect("TierLine", 0, y, size.X, size.Y).Object;

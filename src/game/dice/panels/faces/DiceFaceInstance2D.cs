@@ -38,7 +38,7 @@ public class DiceFaceInstance2D : ZoomableInstance
     /// <summary>The tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
     protected virtual bool IsForgeItem => false;
 
-    protected override SceneObject? TooltipSurroundings => Surroundings ?? (Card is { IsAlone: true } card ? card.Object : Card?.Faces);
+    protected override SceneObject? TooltipSurroundings => Surroundings ?? Card?.ReadBeside;
 
     protected override SceneObject? TooltipCard => Card?.Object;
 

@@ -65,6 +65,15 @@ public sealed class GameContentTests
         );
     }
 
+    /// <summary>So the players are told.</summary>
+    [Fact]
+    public void Safe_dice_have_no_corrupting_face()
+    {
+        using var world = Game.NewWorld(1);
+        var safe = world.Assets.All<PlayerDice>().Where(static die => die.DiceTier.Name == DiceTier.Safe);
+        Expect.None(safe.Where(static die => die.DiceFaces.Any(static face => face.MustUse)).Select(static die => die.Name));
+    }
+
     /// <summary>The controls page shows it.</summary>
     [Fact]
     public void Every_shortcut_has_a_name()

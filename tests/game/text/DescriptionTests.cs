@@ -405,7 +405,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         [
             "Deal 3 corruption.",
             "Returns to the dice bag after use.",
-            "Doom doesn’t raise this corruption.",
+            "The effect Doom doesn’t raise this corruption.",
             "Unforgeable.",
             "Now: Deal 4 corruption.",
             "Exhaust.",

@@ -139,7 +139,11 @@ public sealed class ActionDescriptionInstance : Component
         var lines = die.GetDiceFaces()
             .SelectMany(ActionsOn)
             .GroupBy(static shown => shown.Action, static shown => ActionFace.ValueText(shown.Value))
-            .Select(static shown => $"{shown.Key.GetActionName()}{Texts.GetLocalizedString("Space")}{Texts.List(shown)}");
+            .Select(static shown => (Name: shown.Key.GetActionName(), Values: shown.Where(static value => value != "").ToList()))
+            // Some actions have no number.
+            .Select(static shown =>
+                shown.Values is [] ? shown.Name : shown.Name + Texts.GetLocalizedString("Space") + Texts.List(shown.Values)
+            );
         FillWithoutIcon(die.GetLocalizedName(), string.Join('\n', lines));
 
         static IEnumerable<(BattleAction Action, int Value)> ActionsOn(DiceFace face)

@@ -47,7 +47,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private static readonly (float Scale, bool AreInLongLines) LettersAsEver = (1, false);
 
     /// <summary>None is too small to be read.</summary>
-    private static readonly (float Scale, bool AreInLongLines)[] OtherLayouts = [(.91f, false), (.91f, true), (.82f, true)];
+    private static readonly (float Scale, bool AreInLongLines)[] OtherLayouts = [(.91f, false), (.91f, true)];
 
     private Side[] sides = [];
     private Rect taken;

@@ -268,6 +268,23 @@ public sealed class CastTests : TableTest
         Assert.False(banner.IsActive);
     }
 
+    /// <summary>The others have closed up meanwhile.</summary>
+    [Fact]
+    public void A_die_dragged_to_where_the_outermost_lay_works_on_that()
+    {
+        var (die, outermost) = (Hand[0], Hand[^1]);
+        Show(die, "Convert", 1);
+        Show(outermost, "Corrupt", 3);
+        Wait(1);
+        var place = PlaceOf(outermost);
+        Press(die, new(0, 2));
+        Wait(1);
+        MoveTo(place + new Vector2(.3f, 0));
+        Click();
+        Wait(1);
+        Assert.Equal([outermost], DiceTargetCastSpacePanel.Instance.Chosen);
+    }
+
     /// <summary>The hand closes up where the chosen die was clicked.</summary>
     [Fact]
     public void The_next_die_that_comes_under_a_resting_mouse_is_not_pointed_at_until_the_mouse_moves()

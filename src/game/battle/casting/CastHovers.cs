@@ -32,12 +32,11 @@ public sealed class OnMouseOverDiceTargetCastState : OnMouseOverNoTargetSelectio
 {
     protected override bool IsCastableHere()
     {
-        if (World.Current.Pointer.Hits is not [var first, ..])
-            return false;
+        var first = World.Current.Pointer.Hits.FirstOrDefault();
         if (States.IsOnChooseDiceState)
-            return first.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
-        return first.GetAbove<DiceTargetCastSpacePanel>() is not null
-            || first.GetAbove<DiceInstance>() is { } die
+            return first?.GetAbove<DiceTargetCastSpaceInstance>() is { DiceInstance: null };
+        return first?.GetAbove<DiceTargetCastSpacePanel>() is not null
+            || DiceTargetCastStateMouseAction.FindDie(first) is { } die
                 && ActionInstance!.GetDiceActionLogic() is DiceActionLogic_ChooseDice logic
                 && logic.Takes(die, ActionInstance);
     }

@@ -29,16 +29,37 @@ public sealed class DiceTargetCastStateJoystickAction : DiceTargetCastStateActio
 /// <summary>The player lays it there, or clicks the first die for it.</summary>
 public sealed class DiceTargetCastStateMouseAction : DiceTargetCastStateAction
 {
-    public override void Execute(float d) =>
-        InputManager.MouseInput(Drop, static () => PutBack("NOT A DICE CAST TARGET SPACE"), ActionInstance is not null);
+    public override void Execute(float d) => InputManager.MouseInput(Drop, DropOnNothing, ActionInstance is not null);
+
+    /// <summary>
+    /// The hand closes up once a die is dragged out of it, so that the outermost no longer lies where the player has seen it. It is
+    /// meant all the same.
+    /// </summary>
+    public static DiceInstance? FindDie(SceneObject? hit) =>
+        hit?.GetAbove<DiceInstance>()
+        ?? (ActionInstance is { Dragging: true } ? PlayerDiceManager.Instance.FindDieNear(ActionInstance.Transform.Position) : null);
 
     private static void Drop(SceneObject hit)
     {
         if (hit.GetAbove<DiceTargetCastSpacePanel>() is not null)
             Panel.PlaceAction();
-        else if (hit.GetAbove<DiceInstance>() is not { } die || die == ActionInstance)
+        else if (FindDie(hit) is { } die && die != ActionInstance)
+            DropOn(die);
+        else
             PutBack("TARGETSELECTING: Not a target");
-        else if (Panel.Accepts(die))
+    }
+
+    private static void DropOnNothing()
+    {
+        if (FindDie(null) is { } die)
+            DropOn(die);
+        else
+            PutBack("NOT A DICE CAST TARGET SPACE");
+    }
+
+    private static void DropOn(DiceInstance die)
+    {
+        if (Panel.Accepts(die))
         {
             Panel.PlaceAction();
             Panel.FirstFreeSlot!.ActionDrop(die);

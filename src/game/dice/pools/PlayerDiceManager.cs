@@ -104,6 +104,14 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         return null;
     }
 
+    /// <summary>The die that rests in the hand and lies nearest, no farther than dice lie from each other.</summary>
+    public DiceInstance? FindDieNear(Vector3 place)
+    {
+        return Holder.HandDices.Where(die => die.DiceState == DiceState.OnHand && Distance(die) <= DiceDistanceHorizontal).MinBy(Distance);
+
+        float Distance(DiceInstance die) => Vector2.Distance(die.Transform.Position.ConvertToVector2(), place.ConvertToVector2());
+    }
+
     /// <summary>Dice of one throw go to the hand together.</summary>
     private static bool IsFree(DiceInstance die) =>
         die.DiceState switch

@@ -33,6 +33,20 @@ public sealed class RewardWalkTests
         Assert.Equal(1, node.ReturnsToMap);
     }
 
+    [Fact]
+    public void The_victory_panel_has_room_for_the_most_rewards_that_a_battle_gives()
+    {
+        using var node = new NodeTest("BossBattleReward", prepare: static () =>
+            AssetsReference.Asset<RunModifier>("BlessedPath").Initialize()
+        );
+        node.StepUntil(static () => NodeTest.Collect() is not null);
+        var rewards = RewardReferences.Instance.BattleVictoryPanel.Value!.Get<BattleVictoryPanel>()!.RewardHolder.GetAllZoomableInstances();
+        Assert.Equal(5, rewards.Count);
+        var panel = rewards[0].Object.Parent!.Parent!.GetOutline();
+        Assert.InRange(rewards[0].Object.GetOutline().X, panel.X, panel.XMax);
+        Assert.InRange(rewards[^1].Object.GetOutline().XMax, panel.X, panel.XMax);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Rewards_with_nothing_to_offer_end_by_themselves(bool isAnimated)
     {

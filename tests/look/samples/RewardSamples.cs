@@ -6,8 +6,10 @@ internal static class RewardSamples
     [Sample]
     public static void Victory() => Visit("NormalBattleReward");
 
+    /// <summary>With the modifier that adds a fifth reward: no battle gives more.</summary>
     [Sample]
-    public static void BossVictory() => Visit("BossBattleReward");
+    public static void BossVictory() =>
+        Visit("BossBattleReward", static () => AssetsReference.Asset<RunModifier>("BlessedPath").Initialize());
 
     [Sample]
     public static void Chest() => Visit("BalancedChest");

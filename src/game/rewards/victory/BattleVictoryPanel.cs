@@ -9,6 +9,9 @@ public sealed class BattleVictoryPanel : Component
     private const float NoRewardNebulaAlpha = .35f,
         DelayToFadeOutToGate = .5f;
 
+    /// <summary>Enough for four rewards. For a fifth the panel grows.</summary>
+    private const float Width = 1020;
+
     /// <summary>The panel stands that far right of the middle, so that the winner can be seen.</summary>
     private const float BesideThePlayer = 250;
 
@@ -121,14 +124,15 @@ public sealed class BattleVictoryPanel : Component
         screen = Screen.Over("Victory", Layers.Node).Veil(.3f);
         screen.Object.SetParent(Object);
         nebulosaImage = screen.Content.NewPicture("offers/nebula", BesideThePlayer, 20);
-        var panel = screen.Panel(width: 1020, gap: 28);
+        var panel = screen.Panel(Width, gap: 28);
+        panel.Object.Get<SizeFitter>()!.FitsWidth = true;
         panel.Rect.AnchoredPosition += new Vector2(BesideThePlayer, 0);
         panel.Heading("Victory");
         bossSign = panel.Picture("bosses/whale/sign", size: 240);
         bossName = panel.Value(size: TextSizes.Head).Bold().Gold();
-        rewardHolderHolder = panel.Row();
+        rewardHolderHolder = panel.Row(Gaps.Lines);
         RewardHolder = new(rewardHolderHolder);
-        var foot = panel.Row();
+        var foot = panel.Row().Sized(width: Width - 2 * Gaps.Padding);
         collectRewardsButton = foot.Button("CollectRewards", static () => EndOfBattle.CollectAllRewardsButtonPressed(), isPrimary: true)
             .Sized(440, 72);
         continueButton = foot.Button("GoOn", ContinueButtonPressed, isPrimary: true).Sized(440, 72);

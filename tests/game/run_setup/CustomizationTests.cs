@@ -31,6 +31,7 @@ public sealed class CustomizationTests : TitleTest
         var muted = Entry("RegularCustomer");
         Assert.Equal(["BrokenForge", "VeduzusCommission"], Chosen);
         Assert.Equal((true, false), (muted.IsMuted, muted.IsOn));
+        Assert.Contains("switches off Broken Forge, Veduzu’s Commission.", ReadTooltip());
         Switch("BrokenForge");
         Assert.True(muted.IsMuted);
         Switch("VeduzusCommission");
@@ -39,6 +40,19 @@ public sealed class CustomizationTests : TitleTest
         Switch("BrokenForge", "VeduzusCommission", "RegularCustomer");
         Assert.Equal(["RegularCustomer"], Chosen);
         Assert.False(muted.IsMuted || Entry("StellarHeritage").IsMuted);
+        Assert.Empty(ReadTooltip());
+
+        string ReadTooltip()
+        {
+            var hover = muted.ToggleZoomableInstance;
+            hover.BeginHover();
+            world.Step(Clock.StepsPerSecond);
+            var texts = hover.ActionDescriptionPanel?.Object.AllBelow<Label>().Select(static label => label.PlainText) ?? [];
+            var read = string.Join('\n', texts);
+            hover.EndHover();
+            world.Step(Clock.StepsPerSecond);
+            return read;
+        }
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public sealed class ModifierHorizontalLayout : Component
     private SceneObject toggleSceneObject = null!;
     private Toggle toggle = null!;
     private SoundEvent? switchSound;
+    private ModifierSwitchZoomableInstance switchHover = null!;
 
     public static Template Template { get; } = new(nameof(ModifierHorizontalLayout), Build) { IsRect = true };
 
@@ -33,7 +34,7 @@ public sealed class ModifierHorizontalLayout : Component
     public bool IsMuted { get; private set; }
 
     /// <summary>The hover target of the switch, which stands for the whole entry.</summary>
-    public ZoomableInstance ToggleZoomableInstance { get; private set; } = null!;
+    public ZoomableInstance ToggleZoomableInstance => switchHover;
 
     public ZoomableInstance IconImageZoomableInstance => icon.ZoomableInstance;
 
@@ -53,7 +54,7 @@ public sealed class ModifierHorizontalLayout : Component
         toggle.IsReadOnly = !enableToggle;
         toggle.UseSound = enableToggle ? switchSound : null;
         texts.Padding = new(TextLeft, 2, enableToggle ? SwitchRoom : Gaps.Tight, 2);
-        ShowChoice(isChosen: false, isMuted: false);
+        ShowChoice(isChosen: false, rivals: []);
     }
 
     public void PopulateText()
@@ -62,11 +63,13 @@ public sealed class ModifierHorizontalLayout : Component
         descriptionText.Text = RunModifier.GetLocalizedDescription();
     }
 
-    public void ShowChoice(bool isChosen, bool isMuted)
+    /// <param name="rivals">The chosen modifiers that don't go together with this one.</param>
+    public void ShowChoice(bool isChosen, IReadOnlyList<RunModifier> rivals)
     {
         toggle.SetValueWithoutNotify(isChosen);
         chosenRim.Enabled = isChosen;
-        IsMuted = isMuted;
+        IsMuted = rivals.Count > 0;
+        switchHover.Initialize(RunModifier, rivals);
         ShowColors();
     }
 
@@ -104,8 +107,12 @@ public sealed class ModifierHorizontalLayout : Component
         var box = thing.NewPicture("controls/box").Pinned(new(1, .5f), x: -SwitchRoom / 2).Object;
         entry.toggleSceneObject = box;
         entry.toggle.Mark = box.NewPicture("controls/tick", 0, 2);
-        entry.ToggleZoomableInstance = box.Add<ZoomableInstance>(static zoom => zoom.ZoomScale = 1.15f);
-        thing.Hovers(entry.ToggleZoomableInstance);
+        entry.switchHover = box.Add<ModifierSwitchZoomableInstance>(hover =>
+        {
+            hover.ZoomScale = 1.15f;
+            hover.Surroundings = thing;
+        });
+        thing.Hovers(entry.switchHover);
     }
 
     private static (Color Title, Color Plate) TintsOf(RunModifierType type) =>

@@ -171,7 +171,7 @@ public class ModifiersPanel : Component
         foreach (var entry in entries)
             entry.ShowChoice(
                 chosen.Contains(entry.RunModifier),
-                isMuted: chosen.Exists(modifier => modifier.RunModifiersToMute.Contains(entry.RunModifier))
+                chosen.FindAll(modifier => modifier.RunModifiersToMute.Contains(entry.RunModifier))
             );
         if (SelectedModifiersContentGridLayoutGroup is { Transform: RectTransform strip } grid)
             ShareHeight(strip, lines: Math.Max(1, (chosen.Count + grid.Columns - 1) / grid.Columns));

@@ -133,6 +133,15 @@ public sealed class ActionDescriptionInstance : Component
             Tint(runModifier.GetLocalizedDescription(), runModifier.Effects, runModifier.Tags, runModifier.ActionFaceForDescriptions)
         );
 
+    public void InitializeMutedModifier(RunModifier runModifier, IReadOnlyList<RunModifier> rivals)
+    {
+        var names = rivals.Select(static rival => rival.GetLocalizedName().Bold());
+        FillWithoutIcon(
+            runModifier.GetLocalizedName(),
+            SmartText.Format(Texts.GetLocalizedString("ChoosingSwitchesOff"), Texts.List(names))
+        );
+    }
+
     /// <summary>One line for each action, with its values on all faces.</summary>
     public void InitializeDie(Dice die)
     {

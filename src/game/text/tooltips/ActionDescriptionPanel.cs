@@ -168,6 +168,15 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
+    /// <summary>For a modifier whose rule can be read beside it.</summary>
+    /// <param name="rivals">What choosing it switches off.</param>
+    public void InitializeMutedModifier(RunModifier runModifier, IReadOnlyList<RunModifier> rivals)
+    {
+        Begin(upAlignment: true);
+        ActionDescriptionInstance.InitializeMutedModifier(runModifier, rivals);
+        End();
+    }
+
     /// <summary>Dice that are offered or given without their cards.</summary>
     public void InitializeDice(IReadOnlyList<Dice> dice)
     {

@@ -33,7 +33,13 @@ public class ShopItemInstance : Component
     public bool IsSoldOut => ShopItem is null || OneUseOnly && WasBought;
 
     /// <summary>The word on the button that buys it. It names the choice with which the purchase goes on, and can still be called off.</summary>
-    public virtual string ConfirmKey => GetReward && ShopItem?.Reward is ConfirmReward ? "ChooseDie" : "Confirm";
+    public virtual string ConfirmKey =>
+        (GetReward ? ShopItem?.Reward : null) switch
+        {
+            ForgeDiceReward => "ReplaceFace",
+            ConfirmReward => "ChooseDie",
+            _ => "Confirm",
+        };
 
     public bool CanBeBought => !IsSoldOut && IsAffordable;
 

@@ -154,6 +154,18 @@ public sealed class PanelNavigationTests
     }
 
     [Fact]
+    public void After_a_closer_look_at_its_levels_a_card_shows_again_what_is_sold()
+    {
+        using var node = Visit("SentinelShop", isAnimated: false);
+        var lead = Lead(node);
+        Press(node, "right inspect next next");
+        var card = lead.GetCurrentZoomableInstance()!.Object.Get<CompanionRewardInstance>()!;
+        Assert.Equal(card.OfferedLevel + 2, card.CurrentLevel);
+        Press(node, "cancel");
+        Assert.Equal((card.OfferedLevel, false), (card.CurrentLevel, card.IsShaded));
+    }
+
+    [Fact]
     public void Up_and_down_climb_the_meter_of_virtues()
     {
         using var node = Visit("SafeChest", isAnimated: false);
@@ -291,6 +303,7 @@ public sealed class PanelNavigationTests
                 "right" => Key.RightArrow,
                 "select" => Key.Return,
                 "inspect" => Key.Tab,
+                "next" => Key.PageDown,
                 _ => Key.Backspace,
             };
             node.Play(gestures => gestures.Tap(key));

@@ -292,6 +292,22 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_sentinel_shows_another_level_only_as_long_as_the_pointer_is_on_its_card()
+    {
+        using var node = Visit("SentinelShop", shards: 0);
+        var card = node.Shop<SentinelShopPanel>().NewCompanionRewardInstances[1];
+        for (var level = 1; level <= CompanionRewardInstance.MaxLevel; level++)
+        {
+            node.Click(card.RightArrow);
+            node.Rest();
+            Assert.Equal(level, card.CurrentLevel);
+        }
+        node.Play(static hand => hand.Leave());
+        node.Rest();
+        Assert.Equal((0, false), (card.CurrentLevel, card.IsShaded));
+    }
+
+    [Fact]
     public void A_press_hurries_the_arrival_of_a_sentinel_and_time_is_as_before_once_the_shop_is_back()
     {
         using var node = new NodeTest("SentinelShop", isAnimated: true, prepare: static () => PlayerData.Instance.CurrentGold = 1000);

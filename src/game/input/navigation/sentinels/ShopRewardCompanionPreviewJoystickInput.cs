@@ -43,6 +43,9 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         if (item?.Object.Get<CompanionRewardInstance>() is not { } card)
             return false;
         card.FadeArrowJoystickGlyphs(value: true);
+        // The keys beside its arrows lie over the cards next to it.
+        if (!compendium)
+            card.Object.SiblingIndex = card.Object.Parent!.Children.Count;
         Begin(card, showingCompanion);
         TogglePrompts(compendium, isOpen: true);
         Input.FadeHighlight();
@@ -60,6 +63,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         companionRewardInstance.FadeArrowJoystickGlyphs(value: false);
         unitEffects.DisableInput();
         Input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
+        companionRewardInstance.ShowOfferedLevel();
         hub = null;
         TogglePrompts(compendium, isOpen: false);
         Input.MoveToNextZoomableInstance(companionRewardInstance.Zoom);

@@ -166,6 +166,15 @@ public sealed class PanelNavigationTests
     }
 
     [Fact]
+    public void A_prayer_that_can_not_be_said_tells_why()
+    {
+        using var node = Visit("Shrine", isAnimated: false);
+        var prayer = Lead(node).GetCurrentZoomableInstance()!;
+        node.StepUntil(() => prayer.ActionDescriptionPanel is { CanvasGroup.Alpha: 1 });
+        Assert.Equal("You have all your hearts.", prayer.ActionDescriptionPanel!.ActionDescriptionInstance.ActionDescriptionText.Text);
+    }
+
+    [Fact]
     public void Up_and_down_climb_the_meter_of_virtues()
     {
         using var node = Visit("SafeChest", isAnimated: false);

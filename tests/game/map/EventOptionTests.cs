@@ -109,7 +109,11 @@ public sealed class EventOptionTests
     {
         var row = Table.Single(row => row.Option == option);
         using var visit = EventVisit.Offering(row.Event, option, isAnimated: false, EventVisit.Ruin);
-        Assert.Equal(row.IsFree, visit.Button(option).Button.Interactable);
+        var button = visit.Button(option);
+        Assert.Equal(
+            (row.IsFree, !row.IsFree),
+            (button.Button.Interactable, button.EventButtonData.EventAction.Obstacle is { Length: > 0 })
+        );
         visit.Press(option);
         Assert.True(row.IsFree || visit.Change == default);
         visit.Finish();

@@ -36,7 +36,6 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         EventsPanel = eventsPanel;
         ButtonIndex = buttonIndex;
         ShowPreview(Action);
-        EnableActionDescriptionPanel = Action.EventActionWithTooltip;
         // The dice are still flying past the picture.
         IsExplainedBelow = Action is SkipEventAction { DiceGiver: not null };
         if (firstInitialize)
@@ -89,7 +88,13 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
 
     public void UpdateEventButtonText() => ShowTexts(EventButtonData.GetEventButtonLoreText(), EventButtonData.GetEventButtonResultText());
 
-    public void UpdateIsEventButtonEnabled() => ToggleButton(EventButtonData.IsEventButtonEnabled());
+    public void UpdateIsEventButtonEnabled()
+    {
+        ToggleButton(EventButtonData.IsEventButtonEnabled());
+        EnableActionDescriptionPanel = Action.EventActionWithTooltip || !string.IsNullOrEmpty(Action.Obstacle);
+        // A press may have used up the option under the pointer.
+        MoveTooltip();
+    }
 
     /// <summary>An answer in an event that plays on the stage.</summary>
     public void InitializeAnswer(string textID, string picture, Action answer)
@@ -128,8 +133,16 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
 
     protected override void InitializeActionDescriptionPanel()
     {
-        if (Action.EventActionWithTooltip)
-            Action.InitializeActionDescriptionPanel(ActionDescriptionPanel!);
+        var tooltip = ActionDescriptionPanel!;
+        var obstacle = Action.Obstacle ?? "";
+        if (!Action.EventActionWithTooltip)
+        {
+            tooltip.InitializeNote(obstacle);
+            return;
+        }
+        Action.InitializeActionDescriptionPanel(tooltip);
+        if (obstacle != "")
+            tooltip.AddLines(obstacle);
     }
 
     private void Press(bool onlyTurnsPage)

@@ -166,6 +166,8 @@ public sealed class ActionDescriptionInstance : Component
     public void InitializeOnlyNameActionDescriptionPanel(ButtonDescriptionData nodeViewData) =>
         FillWithoutIcon(nodeViewData.GetLocalizedName(), "");
 
+    public void InitializeNote(string note) => FillWithoutIcon("", note);
+
     public void DisableActionDescriptionPanelDescription() => ActionDescriptionText.Object.SetActive(false);
 
     private void InitializeActionDescription(
@@ -229,6 +231,7 @@ public sealed class ActionDescriptionInstance : Component
     private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
+        ActionNameText.Object.SetActive(name.Length > 0);
         // A list ends in a line break, which would leave an empty line.
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
             SetPreviewApart(Spelling.ContinueAfterColon(description.TrimEnd('\n')))

@@ -195,6 +195,14 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
+    /// <summary>For a thing that is named already.</summary>
+    public void InitializeNote(string note)
+    {
+        Begin(upAlignment: true);
+        ActionDescriptionInstance.InitializeNote(note);
+        End();
+    }
+
     /// <summary>For what the thing itself has to say, apart from the rules of its action.</summary>
     public void AddLines(string lines)
     {

@@ -52,8 +52,18 @@ public class EventAction : DataAsset
     /// <summary>The dice that chance has just given, which the turned page names.</summary>
     public virtual IReadOnlyList<Dice> DrawnDice => [];
 
+    /// <summary>Why the option can't be taken now, or null. Empty where its own words say so.</summary>
+    public virtual string? Obstacle => null;
+
     /// <summary>The last heart is never a price.</summary>
-    protected static bool HasHeartToSpare => PlayerData.Instance.CurrentPlayerHearts > 1;
+    protected static string? LastHeart => PlayerData.Instance.CurrentPlayerHearts > 1 ? null : GetLocalizedString("OptionLastHeart");
+
+    protected static string? FullHearts =>
+        PlayerData.Instance.CurrentPlayerHearts < PlayerData.Instance.CurrentPlayerMaxHearts
+            ? null
+            : GetLocalizedString("OptionFullHearts");
+
+    protected static string? NoSentinels => SentinelsOnBoard > 0 ? null : GetLocalizedString("CompanionPreviewButtonNoCompanion");
 
     protected static int SentinelsOnBoard => CurrentCompanions.Instance.ActiveCompanions.Count;
 
@@ -71,9 +81,12 @@ public class EventAction : DataAsset
 
     public virtual string GetEventButtonResultText(string resultTextID) => "";
 
-    public virtual bool IsEventButtonEnabled() => true;
+    public bool IsEventButtonEnabled() => Obstacle is null;
 
     public virtual void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) { }
+
+    protected static string? TooFewShards(int price) =>
+        PlayerData.Instance.CurrentGold >= price ? null : GetLocalizedString("OptionTooFewShards");
 
     protected static string Format(string id, params object[] values) => LocalizationManager.Instance.Format(id, values);
 

@@ -58,5 +58,5 @@ public sealed class GainMultipleStarBlessingsRewardEventAction : RewardEventActi
 /// <summary>Only for a player who has lost a heart.</summary>
 public sealed class GainHeartEventAction : RewardEventAction
 {
-    public override bool IsEventButtonEnabled() => PlayerData.Instance.CurrentPlayerHearts < PlayerData.Instance.CurrentPlayerMaxHearts;
+    public override string? Obstacle => FullHearts;
 }

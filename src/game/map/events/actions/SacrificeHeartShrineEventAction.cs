@@ -23,7 +23,7 @@ public sealed class SacrificeHeartShrineEventAction : EventAction
 
     public override void ExecuteAction(EventButton eventButton) => Give(Offer);
 
-    public override bool IsEventButtonEnabled() => HasHeartToSpare;
+    public override string? Obstacle => LastHeart;
 
     public override string GetEventButtonResultText(string resultTextID)
     {

@@ -3,7 +3,9 @@ namespace Ondrel;
 /// <summary>Only for a player with a sentinel that can still grow.</summary>
 public class SentinelUpgradeRewardEventAction : RewardEventAction
 {
-    public override bool IsEventButtonEnabled() => SentinelsOnBoard > 0 && CompanionPanel.Instance.IsAnyCompanionAndCompanionNotMaxLevel();
+    public override string? Obstacle =>
+        NoSentinels
+        ?? (CompanionPanel.Instance.IsAnyCompanionAndCompanionNotMaxLevel() ? null : GetLocalizedString("OptionSentinelsAtTop"));
 }
 
 /// <summary>A heart, for which one sentinel rises to the top.</summary>
@@ -15,5 +17,5 @@ public sealed class LoseHeartCompanionMaxUpgradeRewardEventAction : SentinelUpgr
         ShowStage(eventButton.EventsPanel, () => base.ExecuteAction(eventButton));
     }
 
-    public override bool IsEventButtonEnabled() => HasHeartToSpare && base.IsEventButtonEnabled();
+    public override string? Obstacle => LastHeart ?? base.Obstacle;
 }

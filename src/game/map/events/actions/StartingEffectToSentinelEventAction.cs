@@ -39,7 +39,7 @@ public sealed class StartingEffectToSentinelEventAction : EventAction
     public override string GetEventButtonResultText(string resultTextID) =>
         Format(resultTextID, CompanionStartingEffectReward.StartingEffect.EffectAmount);
 
-    public override bool IsEventButtonEnabled() => SentinelsOnBoard > 0;
+    public override string? Obstacle => NoSentinels;
 
     public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel) =>
         actionDescriptionPanel.Initialize(effectInstance, effectInstance.EffectOwner, upAlignment: true);

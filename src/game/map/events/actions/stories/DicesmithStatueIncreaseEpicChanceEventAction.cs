@@ -21,8 +21,10 @@ public sealed class DicesmithStatueIncreaseEpicChanceEventAction : EventAction
             eventButton.StartShowingButtonTexts();
     }
 
-    public override bool IsEventButtonEnabled() =>
-        PlayerData.Instance.CurrentGold >= LoseStarShardsAmount && DicesmithStatueGainRandomDiceEventAction.GainEpicDiceChance < 100;
+    public override string? Obstacle =>
+        DicesmithStatueGainRandomDiceEventAction.GainEpicDiceChance < 100
+            ? TooFewShards(LoseStarShardsAmount)
+            : GetLocalizedString("OptionFullChance");
 
     public override string GetEventButtonResultText(string resultTextID) =>
         Format(resultTextID, LoseStarShardsAmount, GainEpicDiceChanceIncrease);

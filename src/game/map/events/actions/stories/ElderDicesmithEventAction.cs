@@ -34,6 +34,22 @@ public sealed class ElderDicesmithEventAction : EventAction
 
     public bool ButtonPressed { get; private set; }
 
+    /// <summary>Dice must not be paid for a heart that the player has no room for.</summary>
+    public override string? Obstacle =>
+        !FirstClick ? null
+        : Reward is GainHeartReward ? FullHearts ?? TooFewDice
+        : TooFewDice;
+
+    private string? TooFewDice
+    {
+        get
+        {
+            var assets = AssetsReference.Instance;
+            var dice = assets.DicePool.GetDiceAmountExceptSpecificTier(assets.StarterDieTier);
+            return dice >= DiceToDestroyAmount ? null : GetLocalizedString("OptionTooFewDice");
+        }
+    }
+
     private string Gain =>
         GainEpicDieAmount is { } amount
             ? GainMultipleEpicDieRewardEventAction.GetEventButtonResultText(amount)
@@ -44,17 +60,6 @@ public sealed class ElderDicesmithEventAction : EventAction
         this.eventButton = eventButton;
         // Any bargain, for a run may have been given up in the middle of another one.
         Pressed?.ButtonPressed = false;
-    }
-
-    public override bool IsEventButtonEnabled()
-    {
-        if (!FirstClick)
-            return true;
-        var assets = AssetsReference.Instance;
-        var player = PlayerData.Instance;
-        // Dice must not be paid for a heart that the player has no room for.
-        var isOfUse = Reward is not GainHeartReward || player.CurrentPlayerHearts < player.CurrentPlayerMaxHearts;
-        return isOfUse && assets.DicePool.GetDiceAmountExceptSpecificTier(assets.StarterDieTier) >= DiceToDestroyAmount;
     }
 
     public override string GetEventButtonResultText(string resultTextID)

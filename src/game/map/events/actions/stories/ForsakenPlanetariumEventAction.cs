@@ -13,7 +13,7 @@ public sealed class ForsakenPlanetariumEventAction : EventAction
         LoseRandomOmenReward.GetReward();
     }
 
-    public override bool IsEventButtonEnabled() => PlayerCurrentOmens.Instance.ActiveOmens.Count > 0;
+    public override string? Obstacle => PlayerCurrentOmens.Instance.ActiveOmens.Count > 0 ? null : GetLocalizedString("OptionNoBlessings");
 
     public override string GetEventButtonResultText(string resultTextID) =>
         Format(resultTextID, GainMultipleStarBlessingsRewardEventAction.GetEventButtonResultText(resultTextID));

@@ -9,7 +9,7 @@ public sealed class MysteriousFountainLoseHeartEventAction : EventAction
     [Range(1)]
     public int StarBlessingAmount { get; init; } = 1;
 
-    public override bool IsEventButtonEnabled() => HasHeartToSpare;
+    public override string? Obstacle => LastHeart;
 
     public override string GetEventButtonResultText(string resultTextID) =>
         Format(resultTextID, GainStarBlessingChance, StarBlessingAmount, OmenReward.StarBlessing.OfferedTier);

@@ -44,7 +44,7 @@ public sealed class MysteriousFountainLoseStarShardsEventAction : EventAction
         });
     }
 
-    public override bool IsEventButtonEnabled() => HasThrowsLeft && PlayerData.Instance.CurrentGold >= LoseStarShardsAmount;
+    public override string? Obstacle => HasThrowsLeft ? TooFewShards(LoseStarShardsAmount) : "";
 
     public override string GetEventButtonResultText(string resultTextID) =>
         HasThrowsLeft

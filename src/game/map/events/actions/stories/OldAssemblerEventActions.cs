@@ -19,7 +19,7 @@ public sealed class OldAssemblerDuplicateCompanionRewardEventAction : RewardEven
         base.ExecuteAction(eventButton);
     }
 
-    public override bool IsEventButtonEnabled() => SentinelsOnBoard > 0;
+    public override string? Obstacle => NoSentinels;
 
     public void ChangeOldAssemblerSkeletonAnimation(EventButton eventButton) =>
         eventButton.EventsPanel.ChangeSkeletonAnimation(SkillAnimationName, SkillIdleAnimationName);

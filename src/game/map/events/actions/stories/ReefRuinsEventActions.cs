@@ -20,7 +20,7 @@ public sealed class ReefRuinsLoseHeartGainStarShardEventAction : RewardEventActi
         ShowStage(eventButton.EventsPanel, () => base.ExecuteAction(eventButton));
     }
 
-    public override bool IsEventButtonEnabled() => HasHeartToSpare;
+    public override string? Obstacle => LastHeart;
 
     public override string GetEventButtonResultText(string resultTextID)
     {

@@ -37,7 +37,7 @@ public sealed class SentinelJunkyardEventAction : EventAction
         MakeWay(panel, SentinelRecyclerEvent);
     }
 
-    public override bool IsEventButtonEnabled() => !FirstClick || SentinelsOnBoard > 0;
+    public override string? Obstacle => FirstClick ? NoSentinels : null;
 
     public override string GetEventButtonResultText(string resultTextID) =>
         FirstClick ? Format(resultTextID, EpicDiePerSentinelAmount)

@@ -726,6 +726,20 @@ public sealed class KeysAndPadTests
         Assert.Equal("Select Hold", ReadPrompts(battle));
     }
 
+    /// <summary>The button lights up a moment after the focus has come to it.</summary>
+    [Fact]
+    public void The_prompts_say_that_the_end_of_the_turn_is_held_after_a_last_die_that_had_to_be_used()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Show(battle.Hand[^1], new("CorruptAction", 2));
+        while (battle.Hand.Count > 1)
+            battle.Cast(battle.Hand[0], battle.Enemy);
+        Tap(battle, Key.Return, Key.Return);
+        battle.Do(static () => { });
+        Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
+        Assert.Equal("Select Hold", ReadPrompts(battle));
+    }
+
     private static string ReadPrompts(Arena battle)
     {
         var row = battle.World.Scenes.Active.Objects.SelectMany(static root => root.AllBelow<BattleJoystickKeyboardGlyphPanel>()).Single();

@@ -11,7 +11,7 @@ public abstract class BattleFocusJoystickAction : Action
     /// <summary>The unit whose effects have the focus.</summary>
     private TargetUnitZoomableInstance? inspectedUnit;
 
-    /// <summary>A virtue lights up a moment after the focus has come to it, and only then can be selected.</summary>
+    /// <summary>A virtue or End turn may light up a moment after the focus has come to it, and only then can be selected.</summary>
     private bool isFocusUsable;
 
     /// <summary>The lesson that waits for the player to open a die: dice alone are in reach, and none can be cast.</summary>
@@ -24,7 +24,13 @@ public abstract class BattleFocusJoystickAction : Action
 
     protected static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
 
-    private static bool IsFocusUsable => Focus is ActionInstance thing && thing.CanDrag();
+    private static bool IsFocusUsable =>
+        Focus switch
+        {
+            ActionInstance thing => thing.CanDrag(),
+            MouseOverButtons button => button.IsButtonClickable(),
+            _ => false,
+        };
 
     private bool AllowsShortcuts => !TutorialDicePreview && !InputManager.IsOnBattleTutorialTwoRuneTutorial;
 

@@ -21,8 +21,8 @@ public sealed partial class InputManager
     /// <summary>How the focus came to the virtues last, or away from them, and which direction leads back.</summary>
     private (ZoomableInstance From, ZoomableInstance To, Arrow Back)? wayBack;
 
-    /// <summary>What had the focus before it came to the virtues, by whichever key.</summary>
-    private ZoomableInstance? beforeVirtues;
+    /// <summary>The die from which the focus left the hand last, by whichever key.</summary>
+    private ZoomableInstance? lastOfHand;
 
     private int? previousHorizontalIndex,
         previousVerticalIndex;
@@ -227,19 +227,30 @@ public sealed partial class InputManager
     public ZoomableInstance? FindVirtue() =>
         virtues.Find(static virtue => virtue is ActionInstance { CanBeCast: true }) ?? virtues.FirstOrDefault();
 
-    /// <summary>What had the focus before the virtues, else the first die that can be cast, else what stands beside the bag.</summary>
-    public ZoomableInstance? FindWayFromVirtues() =>
-        beforeVirtues.OrNull() is { } before && IsInVerticalList(before)
-            ? before
-            : hand.Find(static die => die is ActionInstance { CanBeCast: true }) ?? verticalZoomableInstanceList[0].ElementAtOrDefault(1);
+    /// <summary>
+    /// The die from which the focus left the hand, else the first that can be cast, a sentinel's too, else what stands beside the
+    /// bag.
+    /// </summary>
+    /// <returns>Nothing if the focus is there already.</returns>
+    public ZoomableInstance? FindWayToHand()
+    {
+        if (CurrentZoomableInstance is not { } focus || hand.Contains(focus))
+            return null;
+        var next =
+            lastOfHand is not null && hand.Contains(lastOfHand)
+                ? lastOfHand
+                : hand.Concat(FindDiceOfSentinels()).FirstOrDefault(static die => die is ActionInstance { CanBeCast: true })
+                    ?? verticalZoomableInstanceList[0].ElementAtOrDefault(1);
+        return next == focus ? null : next;
+    }
 
     /// <summary>Puts the focus on this thing, if it is in the rows.</summary>
     public void GoToZoomableInstance(ZoomableInstance item)
     {
         if (verticalZoomableInstanceList.FindIndex(row => row.Contains(item)) is not (>= 0 and var row))
             return;
-        if (virtues.Contains(item) && CurrentZoomableInstance is { } from && !virtues.Contains(from))
-            beforeVirtues = from;
+        if (CurrentZoomableInstance is { } from && hand.Contains(from))
+            lastOfHand = from;
         VerticalIndex = row;
         HorizontalIndex = verticalZoomableInstanceList[row].IndexOf(item);
         item.BeginHover();
@@ -396,8 +407,6 @@ public sealed partial class InputManager
         if ((row, column) == (VerticalIndex, HorizontalIndex))
             return;
         CurrentZoomableInstance?.EndHover();
-        VerticalIndex = row;
-        HorizontalIndex = column;
-        CurrentZoomableInstance?.BeginHover();
+        GoToZoomableInstance(verticalZoomableInstanceList[row][column]);
     }
 }

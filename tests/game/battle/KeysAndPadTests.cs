@@ -712,18 +712,69 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
-    public void The_prompts_say_how_a_die_is_closed_and_that_the_end_of_the_turn_is_held()
+    public void Cancel_leads_back_to_the_hand_from_anywhere()
     {
-        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);
+        using var battle = Arena
+            .With("Vevuvu")
+            .WithPad()
+            .WithSentinel("TinBeetle", rolls: Arena.PlainFace)
+            .AgainstDummy(rolls: Arena.PlainFace);
+        var from = battle.Hand[2];
+        Tap(battle, Key.RightArrow, Key.RightArrow);
+        ZoomableInstance[] places =
+        [
+            battle.DieOf(battle.Enemy),
+            battle.Enemy.Get<TargetUnitZoomableInstance>()!,
+            battle.DieOf(battle.Sentinels[0]),
+            battle.Sentinels[0].Get<TargetUnitZoomableInstance>()!,
+            battle.Player.Get<TargetUnitZoomableInstance>()!,
+            BattleReferences.Instance.DiceBagButton.Value!.Object.Get<ZoomableInstance>()!,
+            States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value!,
+            BattleReferences.Instance.DicePoolButton.Value!.Object.Get<ZoomableInstance>()!,
+        ];
+        foreach (var place in places)
+        {
+            battle.Do(() => Input.GoToZoomableInstance(place));
+            Tap(battle, Key.Backspace);
+            Assert.Equal(from, Input.CurrentZoomableInstance);
+        }
+    }
+
+    [Fact]
+    public void The_press_that_closes_a_panel_leaves_the_focus_on_the_button_that_opened_it()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle").AgainstDummy();
+        battle.Do(static () => { });
+        var bar = BattleReferences.Instance;
+        TransformReference[] buttons = [bar.DiceBagButton, bar.DicePoolButton, bar.CompanionPreviewButton, bar.SettingsButton];
+        foreach (var button in buttons.Select(static reference => reference.Value!.Object.Get<ZoomableInstance>()!))
+        {
+            battle.Do(() => Input.GoToZoomableInstance(button));
+            Tap(battle, Key.Return);
+            battle.Play(static hand => hand.Wait(90));
+            Assert.True(ScreenStack.Current.Top is not null, button.Object.Name);
+            Tap(battle, Key.Backspace);
+            battle.Play(static hand => hand.Wait(90));
+            Assert.Equal(button, Input.CurrentZoomableInstance);
+        }
+    }
+
+    [Fact]
+    public void The_prompts_say_how_a_die_is_closed_that_the_end_of_the_turn_is_held_and_what_leads_back()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().Holding("DentedBuckler").AgainstDummy(rolls: Arena.PlainFace);
         var theirs = battle.DieOf(battle.Enemy);
         Tap(battle, Key.UpArrow, Key.RightArrow, Key.DownArrow);
         Assert.Equal(theirs, Input.CurrentZoomableInstance);
         Tap(battle, Key.Tab);
         Assert.Equal("Cancel Cancel", ReadPrompts(battle));
         Tap(battle, Key.Backspace);
-        Assert.Equal("Inspect Inspect", ReadPrompts(battle));
+        Assert.Equal("Inspect Inspect, Cancel Back", ReadPrompts(battle));
         Tap(battle, Key.DownArrow, Key.RightArrow);
-        Assert.Equal("Select Hold", ReadPrompts(battle));
+        Assert.Equal("Select Hold, Cancel Back", ReadPrompts(battle));
+        // To the blessing, past the buttons.
+        Tap(battle, Key.Backspace, Key.UpArrow, Key.UpArrow, Key.UpArrow, Key.LeftArrow, Key.LeftArrow, Key.LeftArrow, Key.LeftArrow);
+        Assert.Equal("Cancel Back", ReadPrompts(battle));
     }
 
     /// <summary>The button lights up a moment after the focus has come to it.</summary>

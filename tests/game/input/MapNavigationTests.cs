@@ -32,14 +32,15 @@ public sealed class MapNavigationTests : IDisposable
         Tap(Key.Return);
         Until(static () => BattleBot.IsFree);
 
-        world.Scenes.FindFirst<MapButton>()!.ButtonMap.Click();
-        world.Step(180);
+        var button = BattleReferences.Instance.MapButton.Value!.Object.Get<ZoomableInstance>()!;
+        InputManager.Instance.GoToZoomableInstance(button);
+        Tap(Key.Return, steps: 180);
         Assert.Equal((true, (0, 0)), (Map.IsOpened, PlaceOfFocus()));
         Tap(Key.Return);
         Assert.True(Map.IsOpened);
         Tap(Key.Backspace, steps: 180);
         Assert.Equal((false, false), (Map.MapObject.IsActive, GameStateManager.Instance.DisableCurrentStateInput));
-        Assert.True(InputManager.Instance.IsJoystickInteractionEnabled);
+        Assert.Equal((true, button), (InputManager.Instance.IsJoystickInteractionEnabled, InputManager.Instance.CurrentZoomableInstance));
     }
 
     /// <summary>All nodes that can be entered open their tooltips at first, as if each were pointed at.</summary>

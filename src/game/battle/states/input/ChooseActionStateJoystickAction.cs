@@ -50,10 +50,10 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
             base.Select(thing);
     }
 
-    /// <summary>Who thinks better of using a virtue is led back to the dice.</summary>
+    /// <summary>Who has seen enough of the battle, or thinks better of using a virtue, is led back to the dice.</summary>
     protected override void ReadOtherButtons()
     {
-        if (Focus is RuneInstance && InputManager.GetCancelButtonUp() && InputManager.FindWayFromVirtues() is { } next)
+        if (InputManager.GetCancelButtonUp() && InputManager.FindWayToHand() is { } next)
             MoveTo(next);
     }
 

@@ -45,7 +45,7 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
     private static bool IsInspectOnly => States.CurrentState == States.ChooseActionStateInspectOnly;
 
     public void OnMovedToDiceInstance() =>
-        Show(
+        ShowOrHide(
             Focus is DiceInstance { CanBeCast: true } ? DiceInstanceInputStrings
             : IsInspectOnly ? InspectUnhideInputStrings
             : DiceInstanceDisabledInputStrings
@@ -62,15 +62,13 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     /// <param name="value">The focus goes through the unit's effects.</param>
     public void OnToggleInspectModeBattleTargetUnit(bool value) =>
-        PopulateJoystickKeyboardGlyphPanel(
-            value ? InspectCancelInputStrings
-            : IsInspectOnly ? InspectUnhideInputStrings
-            : InspectInputStrings
-        );
+        PopulateJoystickKeyboardGlyphPanel(value ? InspectCancelInputStrings : shown);
 
+    /// <summary>Blessings count as buttons that only say the way back.</summary>
     public void OnMovedToMouseOverButtons() =>
         ShowOrHide(
-            Focus is not MouseOverButtons button || !button.IsButtonClickable() ? null
+            Focus is not MouseOverButtons button ? []
+            : !button.IsButtonClickable() ? null
             : IsInspectOnly ? SelectUnhideInputStrings
             : button == States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value ? EndTurnInputStrings
             : SelectInputStrings
@@ -117,11 +115,13 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
                 OnFadeCanvasGroup(toggle: false);
         });
 
-    /// <summary>What can't be used needs no prompt, but the way back to a panel always does.</summary>
+    /// <summary>What can't be used needs no prompt, but the way back to a panel always does. That to the hand comes last.</summary>
     private void ShowOrHide(IReadOnlyList<InputStringEnum>? kinds)
     {
-        if ((kinds ?? (IsInspectOnly ? UnhideInputStrings : null)) is { } shown)
-            Show(shown);
+        if (IsInspectOnly)
+            Show(kinds is [_, ..] ? kinds : UnhideInputStrings);
+        else if (kinds is not null)
+            Show(InputManager.Instance.FindWayToHand() is null ? kinds : [.. kinds, CancelBack]);
         else
             OnFadeCanvasGroup(toggle: false);
     }

@@ -164,6 +164,25 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["Card in", "Icon in", "Icon out", "Card out"], seen);
     }
 
+    /// <summary>A page opens where the mouse has clicked last.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_comes_under_a_resting_mouse_lights_up_but_is_not_pointed_at_until_the_mouse_is_used(bool clicks)
+    {
+        HitsAt(960, 540);
+        var thing = Watched(NewImage("Page", NewCanvas("Screen", SortingLayer.Interface)));
+        var button = thing.Add<Button>();
+        world.Step(3);
+        Assert.Equal((ControlState.Hovered, 0, null), (button.State, seen.Count, world.Pointer.FindPointed<Button>(null)));
+        if (clicks)
+            Press(960, 540);
+        else
+            HitsAt(961, 540);
+        Assert.Equal(button, world.Pointer.FindPointed<Button>(null));
+        world.Step(3);
+        Assert.Equal(["Page in"], seen);
+        Assert.Equal(button, world.Pointer.FindPointed(button));
+    }
+
     private SceneObject Watched(Graphic graphic)
     {
         graphic.Object.Add<PointerTriggers>(it =>

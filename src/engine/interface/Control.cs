@@ -62,6 +62,8 @@ public abstract class Control : Component, IPointerHover, IPointerPress
 
     public ControlState State { get; private set; }
 
+    public bool HearsRestingMouse => true;
+
     public virtual void OnPointerEnter(PointerEvent pointer) => SetTouched(hovered: true, isPressed);
 
     public virtual void OnPointerExit(PointerEvent pointer) => SetTouched(hovered: false, isPressed);

@@ -11,7 +11,8 @@ public sealed class Pointer(World world)
     /// <summary>How far the pressed mouse moves before it drags.</summary>
     private const float DragStart = .1f;
 
-    private readonly List<SceneObject> hits = [];
+    private readonly List<SceneObject> hits = [],
+        unasked = [];
     private List<SceneObject> inside = [],
         insideBefore = [];
     private SceneObject? pressed,
@@ -26,7 +27,22 @@ public sealed class Pointer(World world)
     /// <summary>Everything under the mouse when the step began, topmost first.</summary>
     public IReadOnlyList<SceneObject> Hits => hits;
 
+    /// <summary>In this step, the mouse has come, moved or pressed its left button.</summary>
+    private bool IsUsed { get; set; }
+
     private SceneOrder Order => field ??= new(IsHit);
+
+    /// <summary>
+    /// The nearest such component around the topmost thing under the mouse. One that has come there by itself isn't pointed at
+    /// until the mouse is used.
+    /// </summary>
+    /// <param name="before">What the asker has found last.</param>
+    public T? FindPointed<T>(T? before)
+        where T : Component
+    {
+        var found = hits is [var top, ..] ? top.GetAbove<T>() : null;
+        return IsUsed || found == before ? found : null;
+    }
 
     internal void Step()
     {
@@ -35,12 +51,14 @@ public sealed class Pointer(World world)
         {
             hits.Clear();
             hadMouse = false;
+            IsUsed = false;
             Hover(null, default);
             return;
         }
         var point = devices.MousePoint;
         var now = new PointerEvent(new(point.X, point.Y), new Vector2(point.X, point.Y) - place, devices.Wheel);
         place = now.Place;
+        IsUsed = !hadMouse || now.Moved != default || devices.WasPressed(MouseButton.Left);
         // Whoever doesn't watch has no use for what comes to lie under a resting mouse, and finding it takes long.
         if (!hadMouse || now.Moved != default || devices.HasClicked || world.Get<View>().IsWatched)
             FindHits();
@@ -82,10 +100,29 @@ public sealed class Pointer(World world)
             inside.Add(thing);
         foreach (var thing in insideBefore)
             if (!inside.Contains(thing))
+            {
+                unasked.Remove(thing);
                 Tell<IPointerHover>(thing, now, static (it, pointer) => it.OnPointerExit(pointer));
+            }
         for (var i = inside.Count - 1; i >= 0; i--)
-            if (!insideBefore.Contains(inside[i]))
-                Tell<IPointerHover>(inside[i], now, static (it, pointer) => it.OnPointerEnter(pointer));
+            Enter(inside[i], now);
+    }
+
+    private void Enter(SceneObject thing, PointerEvent now)
+    {
+        if (!insideBefore.Contains(thing))
+        {
+            unasked.Add(thing);
+            Tell<IPointerHover>(thing, now, static (it, pointer) => EnterIf(it.HearsRestingMouse, it, pointer));
+        }
+        if (IsUsed && unasked.Remove(thing))
+            Tell<IPointerHover>(thing, now, static (it, pointer) => EnterIf(!it.HearsRestingMouse, it, pointer));
+    }
+
+    private static void EnterIf(bool hears, IPointerHover listener, PointerEvent now)
+    {
+        if (hears)
+            listener.OnPointerEnter(now);
     }
 
     private void Press(SceneObject? top, PointerEvent now)

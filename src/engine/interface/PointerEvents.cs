@@ -11,6 +11,12 @@ public readonly record struct PointerEvent(Vector2 Place, Vector2 Moved, float S
 /// <summary>The pointer is inside while it is over the component's object or anything below it.</summary>
 public interface IPointerHover
 {
+    /// <summary>
+    /// Hears at once of a resting mouse under which it comes to lie, to light up. All else hears of it only when the mouse moves
+    /// or clicks: nobody has asked for its tooltip.
+    /// </summary>
+    bool HearsRestingMouse => false;
+
     void OnPointerEnter(PointerEvent pointer);
 
     void OnPointerExit(PointerEvent pointer);

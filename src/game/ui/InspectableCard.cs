@@ -7,7 +7,7 @@ public sealed class InspectableCard : Component
 
     protected override void Step()
     {
-        var part = World.Pointer.Hits is [var first, ..] ? first.GetAbove<ZoomableInstance>() : null;
+        var part = World.Pointer.FindPointed(hovered);
         Hover(part?.Object.Parent?.GetAbove<InspectableCard>() == this ? part : null);
     }
 

@@ -327,7 +327,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private void ShowTooltips()
     {
-        // The way here may have brought another node under the resting pointer, whose tooltip would cover these.
+        // On the way here the player may have pointed at another node, whose tooltip would cover these.
         foreach (var node in Nodes)
             node.ToggleActionDescriptionPanel(false);
         highlightedNodesShowingTooltip = true;

@@ -33,6 +33,8 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
         }
     }
 
+    public bool HearsRestingMouse => Hint is null;
+
     public bool IsDontShowLabel() => DontShowLabelOnFirstTimePlayer && PlayerProgressionData.Instance.IsFirstTimePlayer();
 
     public void SetLabelVisible(bool isVisible)

@@ -69,14 +69,17 @@ public class ZoomableInstance : Component
     /// <summary>What the thing is and does can be read beside it, so its tooltip only explains the words of that.</summary>
     public bool IsDescribed { get; set; }
 
-    /// <summary>What the tooltip stands beside, such as the telescope's lens or the card on which the thing lies.</summary>
+    /// <summary>The panel on which its rule can be read, in a stack beside the thing. The tooltip explains that, and stands there.</summary>
+    public SceneObject? Rule { get; set; }
+
+    /// <summary>What the tooltip stands beside, such as the card on which the thing lies.</summary>
     public SceneObject? Surroundings { get; set; }
 
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.StandsBelow"/>
     public bool IsExplainedBelow { get; set; }
 
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.Subject"/>
-    protected virtual Rect TooltipSubject => Object.GetOutline();
+    protected virtual Rect TooltipSubject => (Rule ?? Object).GetOutline();
 
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
     protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
@@ -244,6 +247,7 @@ public class ZoomableInstance : Component
         positioner.Subject = TooltipSubject;
         positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
         positioner.Card = TooltipCard;
+        positioner.Stack = Rule?.Parent;
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         positioner.StandsBelow = IsExplainedBelow;
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;

@@ -72,6 +72,31 @@ public sealed class SightTests
         Assert.True(Assert.Single(FindTooltips()).ActionDescriptionInstancePositioner.Pointer.Object.IsActive);
     }
 
+    /// <summary>Two rules stand at the right of the telescope and one at the left.</summary>
+    [Theory]
+    [InlineData("en", "MidnightInk", "CalmingLyre", "PearlScallop")]
+    [InlineData("de", "BrambleCrown", "TridentofDepths", "LuckyClover")]
+    public void The_words_of_an_offered_blessing_are_explained_above_or_below_its_own_rule(string language, params string[] names)
+    {
+        using var node = new NodeTest("Telescope");
+        Workshop.Speak(World, language);
+        node.Offer();
+        var offer = NodeTest.BlessingPanel!;
+        offer.OnOmenRewardsGenerated([.. names.Select(static name => AssetsReference.Asset<OmenData>($"{name}OmenData"))]);
+        World.Step(StepsToSettle);
+        foreach (var card in offer.Cards)
+        {
+            card.Zoomable.BeginHover();
+            World.Step(StepsToOpen);
+            var rule = card.Zoomable.Rule!.GetOutline();
+            var tooltip = Assert.Single(FindTooltips()).Column.Object.GetDrawnOutline();
+            Assert.Equal(rule.Center.X, tooltip.Center.X, .05f);
+            Assert.InRange(Math.Max(tooltip.Y - rule.YMax, rule.Y - tooltip.YMax), 0, .2f);
+            card.Zoomable.EndHover();
+            World.Step(StepsToClose);
+        }
+    }
+
     [Fact]
     public void While_dice_are_chosen_no_tooltip_touches_a_key()
     {

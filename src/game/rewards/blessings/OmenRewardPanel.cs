@@ -17,9 +17,6 @@ public sealed class OmenRewardPanel : Component
     /// <summary>From the middle of the card, as a share of its size.</summary>
     private const float NameBelow = .6f;
 
-    /// <summary>How far the buttons reach up beside the telescope's ring, with a little air.</summary>
-    private const float HeightOfButtons = 116;
-
     /// <summary>What a blessing does stands beside the telescope, on the side of its card where there is room.</summary>
     private const float LeftOfTelescope = 48,
         RightOfTelescope = 1408,
@@ -196,19 +193,15 @@ public sealed class OmenRewardPanel : Component
         var constellation = lens.Glass.NewPicture("lens/constellation1", place.X, place.Y);
         constellation.Transform.LocalScale = new(size / CardSize);
         var arrow = OmenSlotArrow.Add(lens.Object, TelescopeLens.Radius + 10, degrees);
-        // A tooltip prefers the side of the picture's middle: an outline that leans away from the card sends it to the card's side.
-        var diameter = 2 * (TelescopeLens.Radius + TelescopeLens.RingWidth);
-        // It ends above the buttons at the foot of the screen, and so does a tall tooltip.
-        var outline = lens
-            .Glass.NewRect("Outline", place.X < -1 ? 1 : -1, HeightOfButtons / 2, diameter, diameter - HeightOfButtons)
-            .Object;
-        outline.Add<HitRect>();
+        var rule = AddRule(column.Column().On("interface/panel", new(Gaps.Buttons), Widgets.Overhang));
         var thing = OmenRewardInstance
             .NewTemplate(nameof(OmenRewardInstance), size, card =>
             {
                 card.RevealDelay = revealDelay;
                 card.OmenSlotArrow = arrow;
-                card.Zoomable.Surroundings = outline;
+                card.Zoomable.Rule = rule.Object;
+                // What is too long to stand there still leaves the card in sight.
+                card.Zoomable.Surroundings = card.Object;
                 card.Zoomable.IsDescribed = true;
                 card.NameText = card
                     .Object.NewLabel("", 0, -NameBelow * size, size * 1.1f, 56, TextSizes.Button)
@@ -220,11 +213,7 @@ public sealed class OmenRewardPanel : Component
             })
             .Create(lens.Object);
         ((RectTransform)thing.Transform).AnchoredPosition = place;
-        return new(
-            thing.Get<OmenRewardInstance>()!,
-            constellation,
-            AddRule(column.Column().On("interface/panel", new(Gaps.Buttons), Widgets.Overhang))
-        );
+        return new(thing.Get<OmenRewardInstance>()!, constellation, rule);
     }
 
     /// <summary>No higher than its rules, so that explanations find room above or below.</summary>

@@ -44,10 +44,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     private const float Rounding = .001f;
 
-    private static readonly (float Scale, bool AreInLongLines) LettersAsEver = (1, false);
+    private static readonly (float Scale, float? LongLines) LettersAsEver = (1, null);
 
     /// <summary>None is too small to be read.</summary>
-    private static readonly (float Scale, bool AreInLongLines)[] OtherLayouts = [(.91f, false), (.91f, true)];
+    private static readonly (float Scale, float? LongLines)[] OtherLayouts = [(.91f, null), (.91f, TooltipTemplates.WidthOfLongLines)];
+
+    private static readonly float[] LettersInStack = [1, .91f];
 
     private Side[] sides = [];
     private Rect taken;
@@ -74,6 +76,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>What the subject lies on. While the player reads about a part of it, the rest may be hidden.</summary>
     public SceneObject? Card { get; set; }
 
+    /// <summary>
+    /// The subject is one of the panels in it. The tooltip is as wide as they are and stands above or below the subject, rather
+    /// over another panel than away from the stack, where it would seem to belong to something else.
+    /// </summary>
+    public SceneObject? Stack { get; set; }
+
     /// <summary>The surroundings stand in a row with others that the player compares them with, so above is tried first.</summary>
     public bool SparesNeighbours { get; set; }
 
@@ -99,17 +107,17 @@ public sealed class ActionDescriptionInstancePositioner : Component
         List<NeededThing> needed =
         [
             .. NeededThing
-                .FindAll(World, Card)
+                .FindAll(World, Card ?? Stack)
                 .Union(
                     TooltipObstacle
-                        .GetOutlines()
+                        .GetOutlines(Stack)
                         .Concat(placed.Select(static other => other.taken))
                         .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
                 ),
         ];
         // What weighs most soon tells that a place is no good.
         needed.Sort(static (one, other) => other.Weight.CompareTo(one.Weight));
-        var best = FindBestLayout(needed);
+        var best = FindInStack(needed) ?? FindBestLayout(needed);
         Place(best with { Box = IntoRoom(best.Box) });
         taken = Whole(best);
         placed.Add(this);
@@ -127,6 +135,24 @@ public sealed class ActionDescriptionInstancePositioner : Component
             Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
         };
 
+    /// <summary>Rather in smaller letters than over another panel. None where there is no room above or below the subject.</summary>
+    private Spot? FindInStack(List<NeededThing> needed)
+    {
+        if (Stack is null)
+            return null;
+        foreach (var bearable in (ReadOnlySpan<float>)[OtherLetters, TooLarge])
+        foreach (var letters in LettersInStack)
+        {
+            ActionDescriptionPanel.Arrange(letters, Subject.Width / TooltipTemplates.Scale);
+            var (spot, burden) = Lightest([SpotBeside(Subject, Side.Above), SpotBeside(Subject, Side.Below)], needed);
+            if (ExtraWidth == 0 && burden < bearable)
+                return spot;
+        }
+        ActionDescriptionPanel.Arrange();
+        needed.Insert(0, new(Subject, NeededThing.WeightOfVital));
+        return null;
+    }
+
     /// <summary>
     /// Rather smaller or in long lines than far away or over something that is played with, and than over the picture and the name
     /// on a card. Beside a thing that stands by itself, long lines would lie across its neighbours.
@@ -136,11 +162,11 @@ public sealed class ActionDescriptionInstancePositioner : Component
         var bearable = SparesNeighbours ? OtherLetters : Adrift;
         var (shown, tried) = (LettersAsEver, LettersAsEver);
         var (best, least) = FindBestColumns(needed);
-        foreach (var letters in OtherLayouts.Where(other => Surroundings is not null || !other.AreInLongLines))
+        foreach (var letters in OtherLayouts.Where(other => Surroundings is not null || other.LongLines is null))
         {
             if (least < bearable)
                 break;
-            ActionDescriptionPanel.Arrange(letters.Scale, letters.AreInLongLines);
+            ActionDescriptionPanel.Arrange(letters.Scale, letters.LongLines);
             tried = letters;
             var (spot, burden) = FindBestColumns(needed);
             if (burden + OtherLetters < least)
@@ -148,7 +174,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         }
         if (shown == tried)
             return best;
-        ActionDescriptionPanel.Arrange(shown.Scale, shown.AreInLongLines);
+        ActionDescriptionPanel.Arrange(shown.Scale, shown.LongLines);
         return FindBestColumns(needed).Spot;
     }
 

@@ -258,14 +258,14 @@ public sealed class ActionDescriptionPanel : Component
     /// high, and a text that is too long by itself.
     /// </summary>
     /// <param name="letters">How large the letters are, against their usual size.</param>
-    /// <param name="inLongLines">All blocks are wide and low.</param>
-    public void Arrange(float letters = 1, bool inLongLines = false)
+    /// <param name="longLines">How wide all blocks are, measured in the usual letters, so that they are low.</param>
+    public void Arrange(float letters = 1, float? longLines = null)
     {
         Gather();
         ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
-        SetWidth(inLongLines ? TooltipTemplates.WidthOfLongLines / letters : TooltipTemplates.Width);
-        var isList = !inLongLines && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines;
+        SetWidth(longLines / letters ?? TooltipTemplates.Width);
+        var isList = longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines;
         var scale = isList ? letters * SetWide() : letters;
         var height = maxHeight / scale;
         // On a page, a first column of one block would find room below its card, and the second would hide the buttons.

@@ -5,7 +5,11 @@ public sealed class TooltipObstacle : Component
 {
     private static List<TooltipObstacle> Shown => World.Current.Get<List<TooltipObstacle>>();
 
-    public static List<Rect> GetOutlines() => Shown.ConvertAll(static obstacle => obstacle.Object.GetDrawnOutline());
+    /// <param name="stack">What stands directly in it is left out.</param>
+    public static IEnumerable<Rect> GetOutlines(SceneObject? stack = null) =>
+        from obstacle in Shown
+        where stack is null || obstacle.Object.Parent != stack
+        select obstacle.Object.GetDrawnOutline();
 
     protected override void OnActivated() => Shown.Add(this);
 

@@ -622,6 +622,9 @@ public sealed class KeysAndPadTests
         ExpectGauge();
         Tap(battle, Key.DownArrow);
         Assert.Equal(unit.Effects.ActiveEffectsList[0], Input.LastZoomableInstance);
+        // Nothing lies below, and one press leads up again.
+        Tap(battle, Key.DownArrow, Key.DownArrow, Key.UpArrow);
+        ExpectGauge();
 
         void ExpectGauge()
         {
@@ -686,6 +689,17 @@ public sealed class KeysAndPadTests
         // The virtue answers, and no longer the look.
         Tap(battle, Key.Return);
         Assert.Equal(battle.Virtue(0), BattleHandler.Instance.CurrentActionInstance);
+    }
+
+    [Fact]
+    public void The_key_of_the_meter_leaves_the_focus_on_a_virtue_that_can_be_used()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "Purify", 1).WithVirtue(1, "Purify", 1).AgainstDummy();
+        battle.Do(() => battle.Player.Corruption.Corrupt(2));
+        Tap(battle, Key.C, Key.UpArrow);
+        Assert.Equal(battle.Virtue(1), Input.CurrentZoomableInstance);
+        Tap(battle, Key.C);
+        Assert.Equal(battle.Virtue(1), Input.CurrentZoomableInstance);
     }
 
     /// <summary>Neither calling off a virtue nor closing the bag is such a press. The key that leads there never leads away.</summary>

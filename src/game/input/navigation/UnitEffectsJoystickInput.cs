@@ -26,7 +26,7 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     private int EffectInstanceAmountPerLine =>
         Math.Max(1, Effects.Count(icon => Math.Abs(icon.Transform.LocalPosition.Y - Effects[0].Transform.LocalPosition.Y) < 1));
 
-    private int RowIndexAmount => Effects.Count / EffectInstanceAmountPerLine + 1;
+    private int RowIndexAmount => (Effects.Count - 1) / EffectInstanceAmountPerLine + 1;
 
     public void InitializeUnitDetailJoystickInput(UnitDetailJoystickInput? detail) => UnitDetailJoystickInput = detail;
 

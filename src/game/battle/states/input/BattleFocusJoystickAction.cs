@@ -205,7 +205,8 @@ public abstract class BattleFocusJoystickAction : Action
             return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
         if (InputManager.GetCorruptionMeterButtonUp() && InputManager.FindVirtue() is { } virtue)
         {
-            MoveTo(virtue);
+            if (Focus is not RuneInstance { CanBeCast: true })
+                MoveTo(virtue);
             return true;
         }
         if (InputManager.FindUpperHUDShortcut() is not { } button || !InputManager.IsInVerticalList(button))

@@ -25,6 +25,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private Routine? remapperClosing;
     private double hasteEnds,
         earlyPressEnds;
+    private (Arrow Arrow, double Ends)? earlyMove;
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
@@ -262,6 +263,13 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         var isFresh = World.Clock.RealSeconds < earlyPressEnds;
         earlyPressEnds = 0;
         return isFresh;
+    }
+
+    /// <summary>A direction that is pressed while nobody listens counts as soon as the focus can move again, if that is soon.</summary>
+    public void KeepEarlyMove()
+    {
+        if (GetMove() is { } arrow)
+            earlyMove = (arrow, World.Clock.RealSeconds + SecondsOfPatience);
     }
 
     public void OnOpenWindowControlMapperManager()

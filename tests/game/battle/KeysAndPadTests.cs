@@ -465,6 +465,23 @@ public sealed class KeysAndPadTests
         Assert.Equal([battle.Hand[2], battle.Hand[1]], DiceTargetCastSpacePanel.Instance.Chosen);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(18)]
+    public void A_direction_pressed_while_an_action_still_works_on_a_die_leads_on_from_that_die(int stepsAfterF)
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Show(battle.Hand[0], new("Convert", 1));
+        var (changed, next) = (battle.Show(battle.Hand[2], new("Corrupt", 2)), battle.Hand[3]);
+        battle.Do(() => Input.GoToZoomableInstance(battle.Hand[0]));
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Wait(30));
+        Assert.Equal(changed, Input.CurrentZoomableInstance);
+        battle.Play(static hand => hand.Tap(Key.F)).Play(hand => hand.Wait(stepsAfterF)).Play(static hand => hand.Tap(Key.RightArrow));
+        battle.Play(static hand => hand.Wait(90));
+        Assert.Equal((true, next), (States.IsOnChooseActionState, Input.CurrentZoomableInstance));
+    }
+
     [Fact]
     public void The_prompts_name_the_button_that_uses_an_action_once_that_is_lit()
     {

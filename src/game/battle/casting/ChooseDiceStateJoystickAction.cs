@@ -49,9 +49,13 @@ public sealed class ChooseDiceStateJoystickAction : Action
         }
         else if (Now >= frozenUntil)
             Lead();
-        // The focus has gone on to another die, which may look the same: a press that has not seen that doesn't mean it.
-        else if (Focus is not null)
-            InputManager.ForgetPress(InputConsts.Action.Select);
+        else
+        {
+            // The focus has gone on to another die, which may look the same: a press that has not seen that doesn't mean it.
+            if (Focus is not null)
+                InputManager.ForgetPress(InputConsts.Action.Select);
+            InputManager.KeepEarlyMove();
+        }
     }
 
     private void Lead()

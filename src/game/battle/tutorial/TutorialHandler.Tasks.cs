@@ -26,9 +26,11 @@ public sealed partial class TutorialHandler
 
     private string TaskAgainstHisDie => CanFreeHim ? FreeTask : RoomTask;
 
+    /// <summary>With all stars of the dice and of the virtues that are lit.</summary>
     private bool CanFreeHim =>
-        Hand.Where(static die => die.ActionFace.IsPurifyCorruptAction(corrupt: false)).Sum(static die => die.ActionFace.ModifiedActionValue)
-        >= antiquarian.CorruptedAnimalCorruptionStats.CurrentCorruption;
+        Hand.Concat<ActionInstance>(runesPanel.RunesPanelInitializer.Virtues.Where(static virtue => virtue.CanBeCast))
+            .Where(static star => star.ActionFace.IsPurifyCorruptAction(corrupt: false))
+            .Sum(static star => star.ActionFace.ModifiedActionValue) >= antiquarian.CorruptedAnimalCorruptionStats.CurrentCorruption;
 
     private string? FindTask() =>
         (corruptedAntiquarianPurifiedFirstTime, BattleTurn) switch

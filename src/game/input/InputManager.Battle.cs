@@ -8,7 +8,7 @@ public sealed partial class InputManager
     /// <summary>How much nearer to the viewer a carried thing is than what lies on the table.</summary>
     private const float CarryingZPosition = -1.25f;
 
-    /// <summary>Real seconds for which a click waits until what was clicked can be picked up.</summary>
+    /// <summary>Real seconds for which a click or a direction that came too early waits until it can be followed.</summary>
     private const double SecondsOfPatience = 1;
 
     private ActionInstance? actionInstanceTouched,
@@ -124,16 +124,15 @@ public sealed partial class InputManager
     /// <summary>The key of a die or a virtue does what a click on it does.</summary>
     public void ClickByKey()
     {
-        if (FindActionOfReleasedKey() is not { } wanted)
-            return;
-        if (wanted != clicked)
-            RefuseEarlyPress(clicked);
-        Click(wanted);
+        if (FindActionOfReleasedKey() is { } wanted)
+            Click(wanted);
     }
 
-    /// <summary>The thing is to be picked up, and to wait for the place to which it goes.</summary>
+    /// <summary>The thing is to be picked up, and to wait for the place to which it goes. Another that was to be, no longer is.</summary>
     public void Click(ActionInstance thing)
     {
+        if (thing != clicked)
+            RefuseEarlyPress(clicked);
         waitingForTargetOrDiceMode = true;
         clicked = thing;
         clickEnds = World.Clock.RealSeconds + SecondsOfPatience;

@@ -106,14 +106,8 @@ public sealed class TooltipTests : GameTest
     public void A_short_explanation_leaves_the_name_on_the_card_in_sight()
     {
         var faces = new Rect(-1.5f, -2.3f, 3, 2);
-        var card = Widgets.NewScreen("Card", Layers.Menu);
-        card.NewLabel("Starlight++", 0, 30, 300, 50);
         var name = new Rect(-.6f, .2f, 1.2f, .2f);
-        var positioner = panel.ActionDescriptionInstancePositioner;
-        positioner.Surroundings = faces;
-        positioner.SparesNeighbours = true;
-        positioner.Card = card;
-        World.Step(2);
+        LayOnCard(faces, nameY: 30);
         Open(new(-.4f, -2.3f, .8f, .8f), words: 0);
         var column = Assert.Single(Columns());
         Assert.False(column.Intersects(faces) || column.Intersects(name));
@@ -124,15 +118,9 @@ public sealed class TooltipTests : GameTest
     public void Between_other_cards_a_longer_one_has_long_lines_and_stands_below_the_faces()
     {
         var faces = new Rect(-1.5f, -3.5f, 3, 2);
-        var card = Widgets.NewScreen("Card", Layers.Menu);
-        card.NewLabel("Starlight++", 0, -110, 300, 50);
         NewObstacle(new(-5.5f, -3.5f, 3.5f, 3.5f));
         NewObstacle(new(2, -3.5f, 3.5f, 3.5f));
-        var positioner = panel.ActionDescriptionInstancePositioner;
-        positioner.Surroundings = faces;
-        positioner.SparesNeighbours = true;
-        positioner.Card = card;
-        World.Step(2);
+        LayOnCard(faces, nameY: -110);
         Open(new(-.4f, -2.3f, .8f, .8f), words: 0);
         var column = Assert.Single(Columns());
         Assert.True(column.YMax < faces.Y, $"{column}");
@@ -335,6 +323,18 @@ public sealed class TooltipTests : GameTest
 
     private static ActionFace TwoActions(BattleAction first, BattleAction second) =>
         new("", 2, first) { SecondBattleAction = second, EnableSecondAction = true };
+
+    /// <summary>The tooltip will speak of one of the faces on a card that stands among others.</summary>
+    private void LayOnCard(Rect faces, float nameY)
+    {
+        var card = Widgets.NewScreen("Card", Layers.Menu);
+        card.NewLabel("Starlight++", 0, nameY, 300, 50);
+        var positioner = panel.ActionDescriptionInstancePositioner;
+        positioner.Surroundings = faces;
+        positioner.SparesNeighbours = true;
+        positioner.Card = card;
+        World.Step(2);
+    }
 
     private void Open(Rect about, int words, bool upwards = true)
     {

@@ -32,9 +32,16 @@ public sealed class DiceInstanceTests : TableTest
     [InlineData("SelfCorrupt", false, "must")]
     [InlineData("Purify", true, "kept")]
     [InlineData("Purify", false, "")]
-    public void A_mark_without_colour_tells_what_must_be_used_and_what_stays_until_the_die_is_spent(string action, bool stays, string mark)
+    [InlineData("Convert", false, "idle")]
+    public void A_mark_without_colour_tells_what_must_be_used_what_stays_and_what_does_nothing_until_the_die_is_spent(
+        string action,
+        bool stays,
+        string mark
+    )
     {
         var die = Hand[0];
+        foreach (var other in Hand)
+            Show(other, "Purify", 1);
         Show(die, action, 1);
         die.SetDisableDiscard(stays);
         die.UpdateDiceFace(updateOutline: true);

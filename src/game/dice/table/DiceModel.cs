@@ -13,6 +13,8 @@ public sealed class DiceModel : Renderable
     /// <summary>How much larger a die looks for each unit that it is nearer to the viewer: its bounces are seen by it.</summary>
     private const float Growth = .06f;
 
+    private static readonly Color Dark = new(.7f, .7f, .74f);
+
     /// <summary>What it is made of.</summary>
     public DiceMesh DiceMesh
     {
@@ -44,6 +46,9 @@ public sealed class DiceModel : Renderable
     /// <summary>The outlines lie behind the painted die and tell what can be done with it.</summary>
     public SpriteRenderer[] Outlines { get; set; } = [];
 
+    /// <summary>It can't be used now, or would do nothing.</summary>
+    public bool IsDark { get; set; }
+
     public override void Draw(DrawList list)
     {
         if (Resting.Color.A < 1)
@@ -62,13 +67,16 @@ public sealed class DiceModel : Renderable
                 front = face;
         }
         var straight = Straightness(turn * front.Transform.LocalRotation);
-        Resting.Color = Color.White.WithAlpha(straight);
+        Resting.Color = (IsDark ? Dark : Color.White).WithAlpha(straight);
         Galaxy.Color = Resting.Color;
         Resting.Object.SetActive(straight > 0);
         Front.LocalRotation = front.Transform.LocalRotation;
         Front.LocalPosition = front.Transform.LocalPosition;
         foreach (var face in DiceFaceInstances)
+        {
             face.Show(face == front, 1 - straight);
+            face.Plate.Color = IsDark ? Dark : Color.White;
+        }
     }
 
     /// <summary>From 0 to 1 while a face turns to the viewer and its picture becomes upright, up to a lean as when it is carried.</summary>

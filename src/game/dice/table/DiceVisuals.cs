@@ -60,14 +60,16 @@ public sealed class DiceVisuals : Component
     /// <summary>Shows what the faces are now.</summary>
     public void UpdateDiceFaces(bool hide, CompendiumItemState state)
     {
+        DiceModel.IsDark = false;
         var faces = dice?.GetDiceFaces() ?? [];
         for (var i = 0; i < faces.Length; i++)
             DiceModel.DiceFaceInstances[i].SetDiceFace(faces[i], dice!.DiceTier, hide, state);
     }
 
-    /// <summary>Greys the faces of a sentinel's die that is spent, and of any that would do nothing now.</summary>
+    /// <summary>Darkens a sentinel's die that is spent, and any that would do nothing now, and greys their faces.</summary>
     public void ToggleCompanionDice(bool value)
     {
+        DiceModel.IsDark = !value;
         foreach (var face in DiceModel.DiceFaceInstances)
             face.ToggleCompanionDice(value);
     }

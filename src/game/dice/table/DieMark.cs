@@ -21,6 +21,7 @@ public sealed class DieMark : Component
     {
         Add(model, "hand-icons/kept", LeftCorner, () => StaysInHand(die));
         Add(model, "hand-icons/must", RightCorner, () => MustBeUsed(die));
+        Add(model, "hand-icons/idle", RightCorner, () => IsIdle(die));
     }
 
     private static bool StaysInHand(DiceInstance die) =>
@@ -28,6 +29,8 @@ public sealed class DieMark : Component
 
     private static bool MustBeUsed(DiceInstance die) =>
         die is { ActionEnabled: true, DiceOwnerEnum: not DiceOwnerEnum.ENEMY, ActionInstanceOutlineHandler.MustUse: true } && IsRead(die);
+
+    private static bool IsIdle(DiceInstance die) => die is { ActionEnabled: true, DiceVisuals.DiceModel.IsDark: true } && IsRead(die);
 
     /// <summary>Until a throw is over, the die still counts as showing what it has rolled before.</summary>
     private static bool IsRead(DiceInstance die) =>

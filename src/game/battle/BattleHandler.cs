@@ -20,6 +20,9 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     private bool forcedCurrentBattleCorruptedAnimals;
     private bool purgingIncenseActivated;
 
+    /// <summary>What the character has last asked the player to use before the turn ends.</summary>
+    private string reminder = "";
+
     public VoidEvent OnHideHeartIcon { get; } = new();
 
     public VoidEvent OnEnableTurnCounterText { get; } = new();
@@ -231,8 +234,11 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         if (IsFirstAreaOfFirstRun && PlayerCurrentRunes.Instance.IsAnyPlayableNonMustUseActions())
             warnings.Add("VirtuesNotUsedWarning");
         if (warnings.Count > 0)
-            Say(warnings);
+            reminder = Say(warnings);
     }
+
+    /// <summary>The player has ended the turn all the same.</summary>
+    public void OnEndPlayerTurn() => PlayerSceneObject?.Get<UnitDialogue>()?.TakeBack(reminder);
 
     /// <summary>A hex that was cast now stays in the hand.</summary>
     public void PurgingIncenseActivated() => purgingIncenseActivated = true;
@@ -364,10 +370,13 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
 
     /// <summary>The player's character says these texts, one a line.</summary>
     /// <summary>Any of the lines may name how many dice the hand can hold.</summary>
-    private void Say(params IEnumerable<string> keys) =>
-        OnShowThenHideDialogueCustomizedPlayer.Raise(
-            string.Join('\n', keys.Select(static key => LocalizationManager.Instance.Format(key, PlayerDiceManager.Instance.HandLimit)))
-        );
+    private string Say(params IEnumerable<string> keys)
+    {
+        var hand = PlayerDiceManager.Instance.HandLimit;
+        var line = string.Join('\n', keys.Select(key => LocalizationManager.Instance.Format(key, hand)));
+        OnShowThenHideDialogueCustomizedPlayer.Raise(line);
+        return line;
+    }
 
     /// <summary>Whether a cast die stays in play. Sands that keep it are played now.</summary>
     private bool TryKeep(DiceInstance die)

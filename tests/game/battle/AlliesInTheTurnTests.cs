@@ -47,6 +47,21 @@ public sealed class AlliesInTheTurnTests
     }
 
     [Fact]
+    public void A_reminder_of_what_is_unused_goes_with_the_turn()
+    {
+        using var battle = WithSentinel(Arena.PlainFace);
+        PlayerData.Instance.DisableSentinelDiceTutorialRunWarning = false;
+        var speech = battle.Player.Get<UnitDialogue>()!;
+        battle.Do(() =>
+        {
+            DiceChannels.Current.OnHoverEndTurn.Raise();
+            Assert.True(speech.IsSpeakingInPassing);
+            States.SetState(States.EndPlayerTurnState);
+            Assert.False(speech.IsSpeakingInPassing);
+        });
+    }
+
+    [Fact]
     public void A_sentinel_s_die_counts_as_a_die_and_a_virtue_does_not()
     {
         using var battle = WithSentinel(Arena.PlainFace).WithVirtue(0, "Purify", 1);

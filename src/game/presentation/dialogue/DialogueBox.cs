@@ -41,6 +41,9 @@ public sealed class DialogueBox : Component
 
     public bool EnableSkipTypewriting { get; set; } = true;
 
+    /// <summary>What it says, or has said last.</summary>
+    public string Line { get; private set; } = "";
+
     /// <summary>The whole line has been typed.</summary>
     public bool TextShowed { get; private set; }
 
@@ -65,6 +68,7 @@ public sealed class DialogueBox : Component
 
     public void PopulateDialogueBox(string text)
     {
+        Line = text;
         TextShowed = false;
         DialogueText.Transform.LocalScale = new(invertedDialogueBox ? -1 : 1, 1, 1);
         DialogueText.Text = TintWordHandler.ForParchment(TintWordHandler.GetTintedDescriptionPurifyCorrupt(text));

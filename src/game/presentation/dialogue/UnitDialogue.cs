@@ -114,6 +114,13 @@ public sealed class UnitDialogue : Component
 
     public void OnShowThenHideDialogueCustomizedPlayer(string text) => Warn(text);
 
+    /// <summary>The line that the unit says in passing no longer helps.</summary>
+    public void TakeBack(string text)
+    {
+        if (passingBubble?.Line == text)
+            passingBubble.OnHideAllDialogueBoxes();
+    }
+
     public void OnShowThenHideDialogueCustomizedZavez(string text) => Warn(text);
 
     protected override void Start()

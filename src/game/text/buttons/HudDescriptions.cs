@@ -2,12 +2,17 @@ namespace Ondrel;
 
 public sealed class DrawPoolDescriptionData : ButtonDescriptionData
 {
-    public override string ButtonDescription =>
-        FillDescription(
-            PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers(),
-            PlayerDiceManager.Instance.HandLimit,
-            GetLocalizedClickInputString()
-        );
+    /// <summary>A bag with fewer dice than the next turn brings says where the others come from.</summary>
+    public override string ButtonDescription
+    {
+        get
+        {
+            var dice = PlayerDiceHolder.Instance;
+            var drawn = dice.GetDrawDiceAmountWithOmensModifiers();
+            var description = FillDescription(drawn, PlayerDiceManager.Instance.HandLimit, GetLocalizedClickInputString());
+            return dice.DrawPool.GetDicesAmount() < drawn ? $"{description}\n{Texts.GetLocalizedString("DiceBagRefills")}" : description;
+        }
+    }
 
     /// <summary>An enemy that keeps dice in the bag is the reason for a low number.</summary>
     public override IReadOnlyList<Effect> GetEffects() =>

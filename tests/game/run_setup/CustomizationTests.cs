@@ -31,6 +31,7 @@ public sealed class CustomizationTests : TitleTest
         var muted = Entry("RegularCustomer");
         Assert.Equal(["BrokenForge", "VeduzusCommission"], Chosen);
         Assert.Equal((true, false), (muted.IsMuted, muted.IsOn));
+        Assert.False(muted.IconImageZoomableInstance.EnableActionDescriptionPanel);
         Assert.Contains("switches off Broken Forge, Veduzu’s Commission.", ReadTooltip());
         Switch("BrokenForge");
         Assert.True(muted.IsMuted);

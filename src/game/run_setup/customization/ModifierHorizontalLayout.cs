@@ -70,6 +70,8 @@ public sealed class ModifierHorizontalLayout : Component
         chosenRim.Enabled = isChosen;
         IsMuted = rivals.Count > 0;
         switchHover.Initialize(RunModifier, rivals);
+        // The switch then explains the words of the rule too, wherever the entry is pointed at.
+        IconImageZoomableInstance.EnableActionDescriptionPanel = !IsMuted;
         ShowColors();
     }
 

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The switch of a modifier in a list. Its tooltip names the chosen modifiers that would give way to this one.</summary>
+/// <summary>The switch of a modifier in a list. Its tooltip names the chosen modifiers that would give way to this one, and explains the words of its rule.</summary>
 public sealed class ModifierSwitchZoomableInstance : ZoomableInstance
 {
     private RunModifier runModifier = null!;

@@ -163,8 +163,7 @@ public sealed class ActionDescriptionPanel : Component
     {
         Begin(upAlignment: true);
         ActionDescriptionInstance.InitializeRunModifier(runModifier);
-        Explain(runModifier.Effects, runModifier.Tags, tagsFirst: false);
-        Explain(runModifier.ActionFaceForDescriptions, EffectsValues.NO_VALUE);
+        Explain(runModifier);
         End();
     }
 
@@ -174,6 +173,7 @@ public sealed class ActionDescriptionPanel : Component
     {
         Begin(upAlignment: true);
         ActionDescriptionInstance.InitializeMutedModifier(runModifier, rivals);
+        Explain(runModifier);
         End();
     }
 
@@ -364,6 +364,12 @@ public sealed class ActionDescriptionPanel : Component
         ExtraColumn.Object.SetActive(ExtraColumn.Object.Children.Count > 0);
         World.Layout.RebuildNow(Column);
         World.Layout.RebuildNow(ExtraColumn);
+    }
+
+    private void Explain(RunModifier runModifier)
+    {
+        Explain(runModifier.Effects, runModifier.Tags, tagsFirst: false);
+        Explain(runModifier.ActionFaceForDescriptions, EffectsValues.NO_VALUE);
     }
 
     private void Explain(OmenData omen)

@@ -62,7 +62,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
                 things.Add(new(outline, WeightOfWords));
             else if (what.Object.GetAbove<DiceBagDiscardButton>() is not null)
                 things.Add(new(outline, WeightOfBowl));
-            else if (isPressed && FindPlayedWith(what.Object) is { } whole)
+            else if ((isPressed ? FindPlayedWith(what.Object) : FindPiece(what.Object)) is { } whole)
                 playedWith[whole] = playedWith.TryGetValue(whole, out var rest) ? rest.Union(outline) : outline;
             else if (IsKey(what))
                 things.Add(new(outline.Expand(RimOfKey), WeightOfVital));
@@ -85,14 +85,20 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
 
     /// <summary>The die, virtue, bar, button or place on a map to which this belongs.</summary>
     private static SceneObject? FindPlayedWith(SceneObject thing) =>
+        FindPiece(thing)
+        ?? (
+            thing.GetAbove<BaseNodeView>()
+            ?? thing.GetAbove<Button>()
+            ?? (thing.GetAbove<Control>() is var control and not FocusSpot ? control : (Component?)null)
+        )?.Object;
+
+    /// <summary>The die, virtue or bar to which this belongs: its number hangs over its edge and is the most of it.</summary>
+    private static SceneObject? FindPiece(SceneObject thing) =>
         (
             thing.GetAbove<ActionInstance>()
             ?? thing.GetAbove<CorruptedAnimalCorruptionGauge>()
             ?? thing.GetAbove<CompanionCorruptionGauge>()
-            ?? thing.GetAbove<PlayerHearts>()
-            ?? thing.GetAbove<BaseNodeView>()
-            ?? thing.GetAbove<Button>()
-            ?? (thing.GetAbove<Control>() is var control and not FocusSpot ? control : (Component?)null)
+            ?? (Component?)thing.GetAbove<PlayerHearts>()
         )?.Object;
 
     /// <summary>Shows what to press, or says what comes of it.</summary>

@@ -9,8 +9,9 @@ public sealed class DrawPoolDescriptionData : ButtonDescriptionData
         {
             var dice = PlayerDiceHolder.Instance;
             var drawn = dice.GetDrawDiceAmountWithOmensModifiers();
-            var description = FillDescription(drawn, PlayerDiceManager.Instance.HandLimit, GetLocalizedClickInputString());
-            return dice.DrawPool.GetDicesAmount() < drawn ? $"{description}\n{Texts.GetLocalizedString("DiceBagRefills")}" : description;
+            return dice.DrawPool.GetDicesAmount() < drawn
+                ? Texts.Format("DiceBagRefills", drawn)
+                : FillDescription(drawn, PlayerDiceManager.Instance.HandLimit, GetLocalizedClickInputString());
         }
     }
 

@@ -98,6 +98,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             thing.GetAbove<ActionInstance>()
             ?? thing.GetAbove<CorruptedAnimalCorruptionGauge>()
             ?? thing.GetAbove<CompanionCorruptionGauge>()
+            ?? thing.GetAbove<PlayerCorruptionGauge>()
             ?? (Component?)thing.GetAbove<PlayerHearts>()
         )?.Object;
 

@@ -27,8 +27,8 @@ public static class Managers
         new SceneObject("Localization").Add<LocalizationManager>();
         NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", Layers.Notices);
-        // Below the run's timer and the prompt that leads into the upper bar.
-        saving.NewPicture("icons/save", 896, 306);
+        // Below the run's timer and the prompt that leads into the upper bar, beside what is said over the last enemy.
+        saving.NewPicture("icons/save", 928, 318);
         var fade = saving.Add<FadeCanvasGroup>();
         saving.Add<AutoSave>(sign => sign.FadeCanvasGroup = fade);
         return managers;

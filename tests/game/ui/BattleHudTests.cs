@@ -75,7 +75,7 @@ public sealed class BattleHudTests : IDisposable
 
     /// <summary>It would cover the last enemy at the start of every turn.</summary>
     [Fact]
-    public void The_button_that_ends_the_turn_explains_itself_to_a_mouse_that_moves_and_not_to_one_left_there()
+    public void The_button_that_ends_the_turn_explains_itself_to_a_mouse_that_moves_and_not_to_one_left_there_or_held_down()
     {
         using var _ = world.Enter();
         Look.Gauntlet.Load(world);
@@ -93,6 +93,14 @@ public sealed class BattleHudTests : IDisposable
         world.Devices.MoveTo(963 + place.X, 540 + place.Y);
         world.Step(60);
         Assert.True(hover.ActionDescriptionPanel.IsAlive());
+        button.OnNoCorruptionOnPlayersHand(value: true);
+        world.Step(60);
+        world.Devices.MoveTo(960 + place.X, 540 + place.Y);
+        world.Step(2);
+        world.Devices.Press(MouseButton.Left);
+        world.Step(25);
+        Assert.InRange(button.SkipConfirmFilling.FillAmount, .5f, 1);
+        Assert.False(hover.ActionDescriptionPanel.IsAlive());
     }
 
     [Fact]

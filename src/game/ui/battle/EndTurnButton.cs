@@ -80,7 +80,13 @@ public sealed class EndTurnButton : Component, IPointerPress
         Object.SetActive(isShown);
     }
 
-    public void OnPointerDown(PointerEvent pointer) => isHolding = Button.IsUsable;
+    /// <summary>Whoever holds it needs no tooltip, which would open just before the turn ends.</summary>
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        isHolding = Button.IsUsable;
+        if (isHolding)
+            MouseOverButtons.EndHoverTooltipOnly();
+    }
 
     public void OnPointerUp(PointerEvent pointer) => isHolding = false;
 

@@ -368,8 +368,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
         return count + 1;
     }
 
-    /// <summary>The player's character says these texts, one a line.</summary>
-    /// <summary>Any of the lines may name how many dice the hand can hold.</summary>
+    /// <summary>The player's character says these texts, one a line. Any may name how many dice the hand can hold.</summary>
     private string Say(params IEnumerable<string> keys)
     {
         var hand = PlayerDiceManager.Instance.HandLimit;

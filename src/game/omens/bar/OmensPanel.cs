@@ -9,7 +9,7 @@ public sealed class OmensPanel : Component
     public GridLayout FlexibleGridLayout { get; set; } = null!;
 
     /// <summary>Seconds for which a gained blessing is shown off before it comes into the bar.</summary>
-    public float VfxDelay { get; set; } = 2;
+    public float VfxDelay { get; set; } = 1.4f;
 
     /// <summary>The bar has another number of icons.</summary>
     public event Action<int>? OnAmountChanged;
@@ -71,8 +71,13 @@ public sealed class OmensPanel : Component
             Gain(omenData);
             return;
         }
-        VFXHandler.Instance.GetVFX(GainingBlessingVFX.Template, GainingVFXLifetime).Get<GainingBlessingVFX>()!.Initialize(omenData);
-        InvokeAlternatives.Invoke(this, VfxDelay, () => Gain(omenData));
+        var show = VFXHandler.Instance.GetVFX(GainingBlessingVFX.Template, GainingVFXLifetime).Get<GainingBlessingVFX>()!;
+        show.Initialize(omenData);
+        InvokeAlternatives.Invoke(this, VfxDelay, () =>
+        {
+            Gain(omenData);
+            show.RiseTo(Held.ActiveOmens[^1]);
+        });
     }
 
     public void OnOmenRewardChosenShop(OmenData omenData)

@@ -55,11 +55,11 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     /// <summary>The tutorial waits for the player to open a die: nothing can be cast.</summary>
     public GameState ChooseActionTutorialDicePreviewState { get; } = new("ChooseActionTutorialDicePreviewState") { Allows = Allow.Silence };
 
-    public EndOfBattleState EndOfBattleState { get; } = new();
+    public EndOfBattleState EndOfBattleState { get; } = new() { Allows = Allow.Haste };
 
-    public GameState PlayerRewardState { get; } = new("PlayerRewardState");
+    public GameState PlayerRewardState { get; } = new("PlayerRewardState") { Allows = Allow.Haste };
 
-    public MapState MapState { get; } = new();
+    public MapState MapState { get; } = new() { Allows = Allow.Haste };
 
     public GameState PlayerUnlockablesState { get; } = new("PlayerUnlockablesState");
 

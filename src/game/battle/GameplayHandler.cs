@@ -1,4 +1,5 @@
 using System.Collections;
+using Ondrel.GameStates;
 
 namespace Ondrel;
 
@@ -12,9 +13,14 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     private const double LettersReadInASecond = 16,
         SecondsToNotice = 1;
 
+    /// <summary>A second click on what has just led on is not meant for what follows.</summary>
+    private const double SecondsOfDoubleClick = .3;
+
     private const char FirstEastAsianCharacter = '\u2e80';
 
     private int battleSpeedIndex;
+    private double? watchingSince;
+    private bool isHurried;
 
     public static int FastestSpeed => Speeds.Length - 1;
 
@@ -24,6 +30,15 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     public bool NoDiceRolling { get; private set; }
 
     private (float SpeedFactor, float TimeScale) Speed => Speeds[battleSpeedIndex];
+
+    /// <summary>Something is on its way, and nothing on the screen waits for an answer. The ending takes its time.</summary>
+    private static bool IsPlayerOnlyWatching =>
+        ScreenStack.Current.Top is { } screen
+            ? screen.IsOnlyWatched()
+            : GameStateManager.InstanceOrNull?.Allows(Allow.Haste) == true
+                && MapManager.InstanceOrNull is not { IsWaitingForChoice: true }
+                && !DialogueInputCanvas.IsAnyOpen
+                && !PlayerLoseVictoryPanel.IsRunOver;
 
     /// <summary>Game time that the faster battle speeds don't shorten, for whatever has to be read.</summary>
     /// <param name="words">Who reads at an easy pace gets to their end, however fast the game goes.</param>
@@ -50,23 +65,6 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 
     public void ResetTimeScale() => SetTimeScale(1);
 
-    /// <summary>What the player can only watch goes by fast once they press anything.</summary>
-    public void HurryWhenPressed(Func<bool> isOver)
-    {
-        Run(Watch());
-
-        IEnumerator Watch()
-        {
-            while (!isOver())
-            {
-                if (World.Devices.WasPressed(MouseButton.Left) || InputManager.Instance.GetSelectButtonDown())
-                    SetTimeScale(Speeds[FastestSpeed].TimeScale);
-                yield return null;
-            }
-            ResetTimeScale();
-        }
-    }
-
     public void OnBattleSpeedChanged(int index) => battleSpeedIndex = index;
 
     public void OnDisableRewardAnimationsToggle(bool value) => DisableRewardsAnimation = value;
@@ -81,7 +79,34 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
         NoDiceRolling = settings.NoDiceRollingSetting.Load();
     }
 
+    /// <summary>What the player can only watch goes by fast once they press anything.</summary>
+    protected override void Step()
+    {
+        if (InputManager.InstanceOrNull is not { IsPaused: false } input)
+            return;
+        if (!IsPlayerOnlyWatching)
+        {
+            EndHaste();
+            return;
+        }
+        watchingSince ??= World.Clock.RealSeconds;
+        var isPressed = World.Devices.WasPressed(MouseButton.Left) || input.GetSelectButtonDown();
+        isHurried |= isPressed && World.Clock.RealSeconds - watchingSince >= SecondsOfDoubleClick;
+        // Again and again, for the states on the way begin at the usual speed.
+        if (isHurried)
+            SetTimeScale(Speeds[FastestSpeed].TimeScale);
+    }
+
     private static int CountLetters(string words) => words.Length + words.Count(static letter => letter >= FirstEastAsianCharacter);
+
+    private void EndHaste()
+    {
+        // A battle that has begun meanwhile has its own speed already.
+        if (isHurried && !GameStateManager.Instance.Allows(Allow.BattleSpeed))
+            ResetTimeScale();
+        isHurried = false;
+        watchingSince = null;
+    }
 
     private void SetTimeScale(float scale)
     {

@@ -64,6 +64,7 @@ public sealed class VictoryDefeatScorePanel : Component
     public void Initialize(bool victory)
     {
         this.victory = victory;
+        Screen.IsOnlyWatched = () => !IsRunClosed && CurrentButton is not { IsOffered: true };
         Screen.Open();
         characterBeforeScoreLevel = Player.CurrentCharacter.GetCharacterLevel();
         characterLevel = characterBeforeScoreLevel;

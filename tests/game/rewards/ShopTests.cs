@@ -307,27 +307,6 @@ public sealed class ShopTests
         Assert.Equal((0, false), (card.CurrentLevel, card.IsShaded));
     }
 
-    [Fact]
-    public void A_press_hurries_the_arrival_of_a_sentinel_and_time_is_as_before_once_the_shop_is_back()
-    {
-        using var node = new NodeTest("SentinelShop", isAnimated: true, prepare: static () => PlayerData.Instance.CurrentGold = 1000);
-        var shop = node.Shop<SentinelShopPanel>();
-        var unhurried = CountStepsAway(0, isPressed: false);
-        Assert.InRange(CountStepsAway(1, isPressed: true), 1, unhurried / 2);
-        node.Rest();
-        Assert.Equal(1, World.Current.Clock.TimeScale);
-
-        int CountStepsAway(int card, bool isPressed)
-        {
-            node.Buy(shop.NewCompanionRewardInstances[card].ShopItemInstance!);
-            if (isPressed)
-                node.Play(static hand => hand.Click(static () => default));
-            var steps = 0;
-            node.StepUntil(() => steps++ >= 0 && shop.Screen.IsOpen);
-            return steps;
-        }
-    }
-
     private static NodeTest Visit(string shop, int shards) => new(shop, prepare: () => PlayerData.Instance.CurrentGold = shards);
 
     private static IEnumerable<ShopItemInstance> Wares(ForgeShopPanel shop) =>

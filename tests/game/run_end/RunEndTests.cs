@@ -136,6 +136,25 @@ public sealed class RunEndTests
     }
 
     [Fact]
+    public void A_press_hurries_the_counting_of_the_score()
+    {
+        Assert.InRange(CountSteps(isPressed: true), 1, CountSteps(isPressed: false) / 2);
+
+        static long CountSteps(bool isPressed)
+        {
+            using var run = Begin("Zarove", xp: 0, score: 300);
+            PlayerLoseVictoryPanel.Open(victory: false);
+            run.Until(static () => RunEndBot.Button is not null).Play(static gestures => gestures.Click(RunEndBot.Button!.Object));
+            run.World.Step(30);
+            if (isPressed)
+                run.Play(static gestures => gestures.Click(static () => default));
+            var start = run.World.Clock.Steps;
+            run.Until(static () => RunEndBot.IsRunClosed);
+            return run.World.Clock.Steps - start;
+        }
+    }
+
+    [Fact]
     public void Leaving_through_the_pause_keeps_the_run_and_nothing_of_the_level_that_was_shown()
     {
         using var run = Begin("Vevuvu", xp: 1900, score: 3200);

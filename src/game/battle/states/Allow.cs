@@ -26,4 +26,7 @@ public enum Allow
 
     /// <summary>The player holds a die or a virtue, and looks for where it goes.</summary>
     Aiming = 32 | Silence,
+
+    /// <summary>What is on its way comes at once for a player who can't wait.</summary>
+    Haste = 64,
 }

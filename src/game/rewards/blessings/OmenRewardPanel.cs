@@ -178,6 +178,7 @@ public sealed class OmenRewardPanel : Component
         ];
         oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f, right)];
         Buttons = RewardButtons.Add(screen);
+        screen.IsOnlyWatched = () => !Buttons.Confirm.Object.IsSwitchedOn;
         screen.PanelPrompts(x: 1732, y: 900).FollowOffers();
         screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => InvokeAlternatives.InvokeAfterFrame(this, OnOmenRewardChosen));
         Object

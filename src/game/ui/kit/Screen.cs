@@ -39,6 +39,9 @@ public sealed class Screen : Component
     /// <summary>While this is on top, Escape doesn't pause the game, even if there is no button for it to press.</summary>
     public bool TakesEscape { get; set; }
 
+    /// <summary>Something plays on it, and there is nothing to press yet.</summary>
+    public Func<bool> IsOnlyWatched { get; set; } = static () => false;
+
     /// <summary>Somebody else leads keys and pads through the screen meanwhile, and knows the way back.</summary>
     public bool LendsFocus { get; set; }
 

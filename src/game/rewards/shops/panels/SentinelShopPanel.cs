@@ -139,7 +139,6 @@ public sealed class SentinelShopPanel : ShopPanel
         Toggle3DDiceSpawned(value: false);
         Screen.Close();
         sentinelUpgradeInitialized = false;
-        GameplayHandler.Instance.HurryWhenPressed(() => Screen.IsOpen || CompanionPanel.Instance.IsChangingSentinels);
     }
 
     public void OnShowShopPanel()

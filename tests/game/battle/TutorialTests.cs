@@ -60,7 +60,7 @@ public sealed class TutorialTests
             .Select(static lines => lines.Name)
             .Where(static name => name.StartsWith("Tutorial"));
         Assert.Equal(written.Except(unheard).Order(), heard.Order());
-        Assert.Equal(7, lit);
+        Assert.Equal(6, lit);
         Assert.True(AssetsReference.Asset<AchievementData>("VeduzusSaviorAchievementData").IsUnlocked());
         Assert.DoesNotContain(PlayerDiceHolder.Instance.DicePool.GetAllDices(), static die => die is PlayerDice { Tutorial: true });
         Assert.Equal(
@@ -205,6 +205,11 @@ public sealed class TutorialTests
             static () => OwnMeter,
             static () => World.Current.Scenes.FindFirst<PlayerHearts>()!.Object.Get<HeartRow>()!.Hearts[0]
         );
+        AssertShown(
+            "TutorialOverCorruption",
+            static () => World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!.OverCorruptedGaugeFill,
+            static () => World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!.CorruptedAnimalOverCorruption
+        );
 
         game.Restart();
         game.PlayUntil(static () => Line == "TutorialMeters");
@@ -346,7 +351,7 @@ public sealed class TutorialTests
     [Theory]
     [InlineData("TutorialWelcome")]
     [InlineData("TutorialPreview")]
-    [InlineData("TutorialBadge")]
+    [InlineData("TutorialOverCorruption")]
     [InlineData("TutorialFarewell")]
     public void A_game_that_is_closed_before_the_end_starts_it_again(string line)
     {
@@ -360,7 +365,7 @@ public sealed class TutorialTests
 
     [Theory]
     [InlineData("TutorialMeters")]
-    [InlineData("TutorialSecondBattle")]
+    [InlineData("TutorialVirtues")]
     public void The_task_stays_in_sight_while_the_player_tries_and_goes_with_the_turn(string lineBefore)
     {
         using var game = new FirstStart();
@@ -591,7 +596,7 @@ public sealed class TutorialTests
         using var game = new FirstStart();
         game.PlayUntil(static () => BattleBot.IsFree);
         Assert.Equal((0, false), (CountExplainedWords(), IsLowerBarFramed()));
-        game.PlayUntil(static () => Line == "TutorialSecondBattle");
+        game.PlayUntil(static () => Line == "TutorialVirtues");
         game.PlayUntil(static () => BattleBot.IsFree);
         Assert.Equal((1, true), (CountExplainedWords(), IsLowerBarFramed()));
 
@@ -639,7 +644,7 @@ public sealed class TutorialTests
     public void Neither_the_button_nor_its_key_ends_the_turn_before_the_lit_virtues_are_cast(bool withKey)
     {
         using var game = new FirstStart();
-        game.PlayUntil(static () => Line == "TutorialSecondBattle");
+        game.PlayUntil(static () => Line == "TutorialVirtues");
         game.PlayUntil(static () => BattleBot.IsFree);
         while (Hand.FirstOrDefault(static die => die.ActionFace.MustUse) is { } corrupt)
             Cast(game, corrupt, Player);
@@ -776,7 +781,6 @@ public sealed class TutorialTests
             "TutorialMeters" => (gauge!.GaugeFill, Hand[0]),
             // The stage may still shake then, and the gauge's other bar is so near that it would slip into the light.
             "TutorialOverCorruption" => (gauge!.OverCorruptedGaugeFill, gauge.CorruptionStats),
-            "TutorialBadge" => (gauge!.CorruptedAnimalOverCorruption, gauge.OverCorruptedGaugeFill),
             "TutorialVirtues" => (Virtues[TutorialBattles.DrawSlot]!, gauge!),
             "TutorialFreeVirtue" => (Virtues[TutorialBattles.ConvertSlot]!, Virtues[TutorialBattles.PurifySlot]!),
             _ => null,

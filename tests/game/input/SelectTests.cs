@@ -54,7 +54,7 @@ public sealed class SelectTests
         }
     }
 
-    [Theory, InlineData("TutorialPreview"), InlineData("TutorialSecondBattle"), InlineData("TutorialFreeVirtue")]
+    [Theory, InlineData("TutorialPreview"), InlineData("TutorialVirtues"), InlineData("TutorialFreeVirtue")]
     public void So_do_the_units_in_a_lesson(string lineBefore)
     {
         using var game = new FirstStart(usesPad: true);

@@ -47,7 +47,8 @@ public sealed partial class TutorialHandler
         AllowPad(isAllowed: false);
     }
 
-    public void HighlightOverCorruptionAction() => MoveLightTo(OverCorruptionBadge.GetDrawnOutline(), Wide, PlayNextDialogue);
+    public void HighlightOverCorruptionAction() =>
+        MoveLightsTo(OverCorruptionBar.GetDrawnOutline(), OverCorruptionBadge.GetDrawnOutline(), Wide, afterHighlightAction: null);
 
     public void HighlightVirtuesAndEnableIt()
     {

@@ -79,10 +79,10 @@ public sealed partial class TutorialHandler : SpokenLesson
             new([Keeper("OpenPreview")]),
             new([Keeper("Preview")], StartHeldBackPlayerTurn),
             new([Veduzu("Relapses")], HighlightOverCorruptionAndEnableIt),
-            new([Keeper("OverCorruption")], HighlightOverCorruptionAction),
-            new([Keeper("Badge")], HighlightVirtuesAndEnableIt),
+            new([Keeper("OverCorruption")], HighlightVirtuesAndEnableIt) { MeanwhileSceneActions = [HighlightOverCorruptionAction] },
             new([Keeper("Virtues")], LiftVeil),
-            new([Keeper("SecondBattle")], StartSecondBattle),
+            // No more words: the dice come.
+            new([], StartSecondBattle),
             new([Keeper("FreeVirtue")], StartTurnWithFreeVirtue),
             new([Veduzu("Thanks"), Zavez("Invites"), Keeper("Farewell")], EndTutorialAndGoToStartOfRun),
         ];

@@ -7,29 +7,40 @@ public static class RewardPanels
         SecondsBetweenCards = .08f,
         DealRise = 70;
 
+    /// <summary>The cards of an offer stand to the left, and what they speak of is explained beside them.</summary>
+    public const float MiddleOfCards = 720;
+
+    private const float ReadingX = 1432,
+        ReadingWidth = 440;
+
     public static readonly Color Night = Color.Hex("#141C52");
 
     /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>
-    public static Screen NewScreen(string name, bool disableCamera = true) => NewScreen(name, disableCamera, out _);
-
-    /// <inheritdoc cref="NewScreen(string, bool)"/>
-    public static Screen NewScreen(string name, bool disableCamera, out Plain background)
+    public static Screen NewScreen(string name, bool disableCamera, out Plain background, float chartX = 960)
     {
         var screen = Screen.Over(name, Layers.Node);
-        background = AddSky(screen);
+        background = AddSky(screen, chartX);
         ShadowUpperReward.Add(screen);
         screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
         screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
         return screen;
     }
 
+    /// <inheritdoc cref="NewScreen"/>
+    public static Screen NewCardScreen(string name, out Plain background)
+    {
+        var screen = NewScreen(name, disableCamera: false, out background, chartX: ReadingX + ReadingWidth / 2);
+        screen.ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 1.2f;
+        return screen;
+    }
+
     /// <returns>The plain colour behind the stars.</returns>
-    public static Plain AddSky(Screen screen)
+    public static Plain AddSky(Screen screen, float chartX = 960)
     {
         var background = screen.Content.NewCover("Background").Add<Plain>(static plain => plain.Color = Night);
         screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
         screen.Content.NewPicture("title/stars").Pivoted();
-        var chart = screen.Content.NewPicture("title/chart", 0, -96);
+        var chart = screen.Content.NewPicture("title/chart", chartX - 960, -96);
         chart.Transform.LocalScale = new(1.3f);
         chart.SetAlpha(.55f);
         return background;

@@ -250,6 +250,7 @@ public class ZoomableInstance : Component
         positioner.Stack = Rule?.Parent;
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         positioner.StandsBelow = IsExplainedBelow;
+        positioner.ReadingPlace = Object.GetAbove<ReadingPlace>();
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
         InitializeActionDescriptionPanel();
         if (IsDescribed)

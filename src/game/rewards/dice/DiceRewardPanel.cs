@@ -10,7 +10,7 @@ public sealed class DiceRewardPanel : Component
     /// <summary>The die by which the player learns that some dice are not found in every chapter.</summary>
     private const string ChapterMuteTutorialDiceBaseName = "Starlight";
 
-    private const float CardStep = 480,
+    private const float CardStep = 448,
         CardsY = 560;
 
     private const int FramesUntilNextSkip = 3;
@@ -58,7 +58,7 @@ public sealed class DiceRewardPanel : Component
 
     public static DiceRewardPanel Create()
     {
-        var screen = RewardPanels.NewScreen(nameof(DiceRewardPanel), disableCamera: false, out var background);
+        var screen = RewardPanels.NewCardScreen(nameof(DiceRewardPanel), out var background);
         var panel = screen.Object.Add<DiceRewardPanel>();
         panel.screen = screen;
         MenuManagerCanvasGroup.InstanceOrNull?.DiceRewardCanvasReference.Set(screen.Content);
@@ -259,9 +259,9 @@ public sealed class DiceRewardPanel : Component
 
     private void Build()
     {
-        chooseDieText = screen.Heading("ChooseDie");
-        diceRewardContainer = screen.Around(960, CardsY, 0, 0).Object;
-        epicDiceRewardContainer = screen.Around(960, CardsY, 0, 0).Object;
+        chooseDieText = screen.Heading("ChooseDie", RewardPanels.MiddleOfCards);
+        diceRewardContainer = screen.Around(RewardPanels.MiddleOfCards, CardsY, 0, 0).Object;
+        epicDiceRewardContainer = screen.Around(RewardPanels.MiddleOfCards, CardsY, 0, 0).Object;
         epicDiceRewards =
         [
             .. Enumerable

@@ -1,15 +1,16 @@
 namespace Ondrel;
 
-/// <summary>Sentinel cards side by side in the middle of a screen, with the button that turns them to their dice.</summary>
+/// <summary>Sentinel cards side by side, with the button that turns them to their dice.</summary>
 public sealed class CompanionCardRow
 {
-    private const float CardStep = 492,
+    private const float CardStep = 462,
         CardsY = 560;
 
+    /// <param name="x">The middle of the row.</param>
     /// <param name="buttons">A row for the button; by default it stands alone in the middle of the screen's foot.</param>
-    public CompanionCardRow(Screen screen, int slots, Box? buttons = null)
+    public CompanionCardRow(Screen screen, float x, int slots, Box? buttons = null)
     {
-        var row = screen.Around(960, CardsY, 0, 0).Object;
+        var row = screen.Around(x, CardsY, 0, 0).Object;
         Switch = buttons is null ? SwitchBetweenDiceCompanionButton.Add(screen) : SwitchBetweenDiceCompanionButton.AddTo(buttons);
         Cards = [.. Enumerable.Range(0, slots).Select(_ => CompanionRewardInstance.Add(row, 0, 0))];
         foreach (var card in Cards)

@@ -30,7 +30,7 @@ public sealed class CompanionRewardPanel : Component
 
     public static CompanionRewardPanel Create()
     {
-        var screen = RewardPanels.NewScreen(nameof(CompanionRewardPanel), disableCamera: false);
+        var screen = RewardPanels.NewCardScreen(nameof(CompanionRewardPanel), out _);
         var panel = screen.Object.Add<CompanionRewardPanel>();
         panel.screen = screen;
         panel.Build();
@@ -117,10 +117,10 @@ public sealed class CompanionRewardPanel : Component
 
     private void Build()
     {
-        screen.Heading("ChooseSentinel");
+        screen.Heading("ChooseSentinel", RewardPanels.MiddleOfCards);
         // Prompts for keys and pads need the middle for themselves.
         var middle = InputManager.Instance.IsJoystickBeingUsed ? null : screen.Around(960, 1028, 660, 64).Row(32);
-        row = new(screen, Slots, middle);
+        row = new(screen, RewardPanels.MiddleOfCards, Slots, middle);
         foreach (var card in row.Cards)
             CompanionRewardButton.AddTo(card);
         Buttons = RewardButtons.Add(screen, shufflePlace: middle);

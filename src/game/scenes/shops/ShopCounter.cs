@@ -12,6 +12,10 @@ internal static class ShopCounter
         Frame = 32,
         WindowHeight = 738;
 
+    /// <summary>Beside the panel, where the keeper speaks as well.</summary>
+    private const float ReadingX = 1290,
+        ReadingWidth = 560;
+
     /// <summary>The window of a shop that has no column of offers beside it.</summary>
     public const float WideWindow = Width - 2 * Frame;
 
@@ -34,6 +38,7 @@ internal static class ShopCounter
             .Gold()
             .Inked();
         screen.Content.Add<ConfirmRewardButtonSFXHandler>();
+        screen.ReadsAt(ReadingX, 104, ReadingWidth, 952);
         return thing.Add<T>(panel =>
         {
             panel.Screen = screen;
@@ -51,7 +56,10 @@ internal static class ShopCounter
         panel.LeaveButtonZoomableInstance = leave.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
         SkipButtonJoystickKeyboardGlyph.AddBeside(leave);
 
-        var speech = panel.Screen.At(1290, 170, 560, 222).Column().On("interface/parchment", new(Gaps.Buttons), Widgets.Overhang);
+        var speech = panel
+            .Screen.At(ReadingX, 104, ReadingWidth, 222)
+            .Column()
+            .On("interface/parchment", new(Gaps.Buttons), Widgets.Overhang);
         speech.At(80, 212, 60, 64).Object.NewPicture("shops/speech-tip");
         var text = speech.Value(size: TextSizes.Button).Grows();
         text.Color = Colors.Ink;

@@ -88,6 +88,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>The surroundings fill the upper part of a page, and what is beside them is to be seen as well.</summary>
     public bool StandsBelow { get; set; }
 
+    /// <summary>Where the subject's page explains all that is on it. Without one, the tooltip finds a place beside its subject.</summary>
+    public ReadingPlace? ReadingPlace { get; set; }
+
     private RectTransform Block => ActionDescriptionPanel.Column;
 
     private float Scale => Transform.WorldScale.X;
@@ -104,6 +107,34 @@ public sealed class ActionDescriptionInstancePositioner : Component
     {
         var placed = World.Get<List<ActionDescriptionInstancePositioner>>();
         placed.Remove(this);
+        taken = ReadingPlace is not null ? StandIn(ReadingPlace) : StandBesideSubject(placed);
+        placed.Add(this);
+    }
+
+    /// <summary>The tooltip fades, and its place is free for others.</summary>
+    public void Leave() => World.Get<List<ActionDescriptionInstancePositioner>>().Remove(this);
+
+    protected override void OnDeactivated() => Leave();
+
+    private static Rect IntoRoom(Rect box) =>
+        box with
+        {
+            X = Math.Max(Room.X, Math.Min(box.X, Room.XMax - box.Width)),
+            Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
+        };
+
+    private Rect StandIn(ReadingPlace place)
+    {
+        var room = place.FindRoom();
+        ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, place.RoomAbove));
+        Block.Pivot = new(.5f, 1);
+        Block.Position = new(room.Center.X, Math.Max(room.YMax, room.Y + Block.Size.Y * Scale), 0);
+        Pointer.Object.SetActive(false);
+        return room;
+    }
+
+    private Rect StandBesideSubject(List<ActionDescriptionInstancePositioner> placed)
+    {
         List<NeededThing> needed =
         [
             .. NeededThing
@@ -119,21 +150,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
         needed.Sort(static (one, other) => other.Weight.CompareTo(one.Weight));
         var best = FindInStack(needed) ?? FindBestLayout(needed);
         Place(best with { Box = IntoRoom(best.Box) });
-        taken = Whole(best);
-        placed.Add(this);
+        return Whole(best);
     }
-
-    /// <summary>The tooltip fades, and its place is free for others.</summary>
-    public void Leave() => World.Get<List<ActionDescriptionInstancePositioner>>().Remove(this);
-
-    protected override void OnDeactivated() => Leave();
-
-    private static Rect IntoRoom(Rect box) =>
-        box with
-        {
-            X = Math.Max(Room.X, Math.Min(box.X, Room.XMax - box.Width)),
-            Y = Math.Max(Room.Y, Math.Min(box.Y, Room.YMax - box.Height)),
-        };
 
     /// <summary>Rather in smaller letters than over another panel. None where there is no room above or below the subject.</summary>
     private Spot? FindInStack(List<NeededThing> needed)

@@ -15,7 +15,7 @@ public sealed class ActionDescriptionPanel : Component
         MaxHeightBesidePage = 1120,
         SecondLineOfBlessingsY = 4.75f,
         LongestInShortLines = 1200,
-        SmallestScaleOfList = .6f,
+        SmallestScale = .6f,
         FadeInDuration = .22f,
         FadeOutDuration = .14f,
         SmallScale = .96f;
@@ -261,12 +261,10 @@ public sealed class ActionDescriptionPanel : Component
     /// <param name="longLines">How wide all blocks are, measured in the usual letters, so that they are low.</param>
     public void Arrange(float letters = 1, float? longLines = null)
     {
-        Gather();
-        ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
-        ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
+        BeginArranging();
         SetWidth(longLines / letters ?? TooltipTemplates.Width);
         var isList = longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines;
-        var scale = isList ? letters * SetWide() : letters;
+        var scale = isList ? letters * ShrinkInto(TooltipTemplates.WidthOfList, maxHeight) : letters;
         var height = maxHeight / scale;
         // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
         var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, height);
@@ -283,6 +281,14 @@ public sealed class ActionDescriptionPanel : Component
         ContentSizeFitterWithMaxMinSize.MaxHeight = height;
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
         World.Layout.RebuildNow(Column);
+    }
+
+    /// <summary>In one column as wide as the room.</summary>
+    public void ArrangeIn(Vector2 room)
+    {
+        BeginArranging();
+        var (width, height) = (room.X / TooltipTemplates.Scale, room.Y / TooltipTemplates.Scale);
+        Transform.LocalScale = new(TooltipTemplates.Scale * ShrinkInto(width, height));
     }
 
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
@@ -332,13 +338,20 @@ public sealed class ActionDescriptionPanel : Component
         Arrange();
     }
 
-    /// <summary>A long list gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
-    private float SetWide()
+    private void BeginArranging()
+    {
+        Gather();
+        ContentSizeFitterWithMaxMinSize.MaxHeight = -1;
+        ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
+    }
+
+    /// <summary>What is too high gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
+    private float ShrinkInto(float width, float height)
     {
         for (var scale = 1f; ; scale -= .04f)
         {
-            SetWidth(TooltipTemplates.WidthOfList / scale);
-            if (Column.Size.Y * scale <= maxHeight || scale <= SmallestScaleOfList)
+            SetWidth(width / scale);
+            if (Column.Size.Y * scale <= height || scale <= SmallestScale)
                 return scale;
         }
     }

@@ -6,7 +6,13 @@ public sealed class DraftCaption : Component
     private Label Label => Object.Get<Label>()!;
 
     public static void Add(Screen screen) =>
-        screen.Around(960, 952, 1100, 44).Value(size: TextSizes.Button).Bold().Gold().Inked().Object.Add<DraftCaption>();
+        screen
+            .Around(RewardPanels.MiddleOfCards, 952, 1100, 44)
+            .Value(size: TextSizes.Button)
+            .Bold()
+            .Gold()
+            .Inked()
+            .Object.Add<DraftCaption>();
 
     protected override void OnActivated()
     {

@@ -167,7 +167,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     private void Build()
     {
         titleText = screen.Heading(GetTitleID(CompanionPreviewType.PREVIEW));
-        row = new(screen, CurrentCompanions.MaxCompanions);
+        row = new(screen, x: 960, CurrentCompanions.MaxCompanions);
         buttons.AddRange(row.Cards.Select(CompanionPreviewRewardButton.AddTo));
         BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);
         ConfirmButton = screen.At(1592, 990, 280, 72).Button("Confirm", Confirm, isPrimary: true);

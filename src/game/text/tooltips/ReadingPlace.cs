@@ -1,0 +1,31 @@
+using Hollowlantern.Core;
+
+namespace Ondrel;
+
+/// <summary>
+/// The part of a page that is kept free for reading. Whatever the player points at on the page is explained there, always at
+/// the same place, so that all things can be compared meanwhile.
+/// </summary>
+public sealed class ReadingPlace : Component
+{
+    private const float GapToObstacle = .15f;
+
+    /// <summary>Where texts stand.</summary>
+    public RectTransform Area { get; set; } = null!;
+
+    /// <summary>The free room above the area, for texts that are too long for it.</summary>
+    public float RoomAbove { get; set; }
+
+    /// <summary>What somebody says at its top leaves the room below.</summary>
+    public Rect FindRoom()
+    {
+        var area = Area.Object.OnScreen(Area.Rect);
+        var top = TooltipObstacle
+            .GetOutlines()
+            .Where(obstacle => obstacle.Intersects(area))
+            .Select(static obstacle => obstacle.Y - GapToObstacle)
+            .Append(area.YMax)
+            .Min();
+        return area with { Height = top - area.Y };
+    }
+}

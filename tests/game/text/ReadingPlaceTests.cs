@@ -1,0 +1,67 @@
+using System.Numerics;
+using Hollowlantern.Core;
+using Ondrel.Look;
+
+namespace Ondrel.Tests;
+
+/// <summary>Whoever reads about a part of a card can compare all cards meanwhile, and sees every button.</summary>
+public sealed class ReadingPlaceTests
+{
+    private const int StepsToArrive = 7 * Clock.StepsPerSecond,
+        StepsToOpen = 45,
+        StepsToClose = 20;
+
+    [Theory]
+    [InlineData("Chest")]
+    [InlineData("Draft")]
+    [InlineData("SentinelReward")]
+    [InlineData("EpicShop")]
+    [InlineData("ForgeShop")]
+    [InlineData("SentinelShop")]
+    public void A_page_of_cards_explains_all_its_things_at_one_place_that_covers_none_of_them(string sample)
+    {
+        string[] languages = ["en", "de", "ja"];
+        Expect.None(languages.AsParallel().SelectMany(FindIn));
+
+        string[] FindIn(string language)
+        {
+            using var world = Game.NewWorld(1);
+            using var _ = world.Enter();
+            Workshop.Speak(world, language);
+            Sample.Open(world, sample);
+            world.Step(StepsToArrive);
+            var page = ScreenStack.Current.Top!.Content;
+            var findings = FindCovered(world, page).ToList();
+            // The keeper's answer and its button have come up there.
+            if (page.AllBelow<ShopItemRewardButton>().Find(static ware => ware.ShopItemInstance.CanBeBought) is { } ware)
+            {
+                ware.Object.Get<Button>()!.Click();
+                world.Step(StepsToOpen);
+                findings.AddRange(FindCovered(world, page));
+            }
+            return [.. findings.Select(finding => $"{language}: {finding}")];
+        }
+    }
+
+    private static IEnumerable<string> FindCovered(World world, SceneObject page)
+    {
+        HashSet<Vector2> tops = [];
+        foreach (var thing in page.AllBelow<ZoomableInstance>().FindAll(static thing => thing.EnableActionDescriptionPanel))
+        {
+            thing.BeginHover();
+            world.Step(StepsToOpen);
+            if (thing.ActionDescriptionPanel is { CanvasGroup.Alpha: > .5f } tooltip)
+            {
+                var column = tooltip.Column.Object.GetDrawnOutline();
+                tops.Add(new(MathF.Round(column.Center.X, 1), MathF.Round(column.YMax, 1)));
+                foreach (var other in page.AllBelow<Component>().Where(static part => part is DicePreview or Button or ShopItemInstance))
+                    if (other.Object.GetOutline().Intersects(column))
+                        yield return $"The tooltip of {thing.Object.Name} covers {other.Object.Name}";
+            }
+            thing.EndHover();
+            world.Step(StepsToClose);
+        }
+        if (tops.Count != 1)
+            yield return $"Tooltips begin at {string.Join(" and ", tops)}";
+    }
+}

@@ -7,7 +7,7 @@ public static class RewardPanels
         SecondsBetweenCards = .08f,
         DealRise = 70;
 
-    /// <summary>The cards of an offer stand to the left, and what they speak of is explained beside them.</summary>
+    /// <summary>Three cards stand to the left, and leave a column for reading.</summary>
     public const float MiddleOfCards = 720;
 
     private const float ReadingX = 1432,
@@ -30,9 +30,12 @@ public static class RewardPanels
     public static Screen NewCardScreen(string name, out Plain background)
     {
         var screen = NewScreen(name, disableCamera: false, out background, chartX: ReadingX + ReadingWidth / 2);
-        screen.ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 1.2f;
+        AddReadingColumn(screen);
         return screen;
     }
+
+    /// <summary>What the cards speak of is explained on a level with them.</summary>
+    public static void AddReadingColumn(Screen screen) => screen.ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 1.2f;
 
     /// <returns>The plain colour behind the stars.</returns>
     public static Plain AddSky(Screen screen, float chartX = 960)

@@ -15,6 +15,11 @@ public sealed class ReadingPlaceTests
     [InlineData("Chest")]
     [InlineData("Draft")]
     [InlineData("SentinelReward")]
+    [InlineData("SentinelChoice")]
+    [InlineData("DicePool")]
+    [InlineData("SealedPool")]
+    [InlineData("DestroyDice")]
+    [InlineData("DuplicateDie")]
     [InlineData("EpicShop")]
     [InlineData("ForgeShop")]
     [InlineData("SentinelShop")]
@@ -52,16 +57,19 @@ public sealed class ReadingPlaceTests
             world.Step(StepsToOpen);
             if (thing.ActionDescriptionPanel is { CanvasGroup.Alpha: > .5f } tooltip)
             {
-                var column = tooltip.Column.Object.GetDrawnOutline();
-                tops.Add(new(MathF.Round(column.Center.X, 1), MathF.Round(column.YMax, 1)));
+                var text = tooltip.Column.Object.GetDrawnOutline();
+                if (tooltip.ExtraColumn.Object.IsActive)
+                    text = text.Union(tooltip.ExtraColumn.Object.GetDrawnOutline());
+                tops.Add(new(MathF.Round(text.Center.X, 1), MathF.Round(text.YMax, 1)));
                 foreach (var other in page.AllBelow<Component>().Where(static part => part is DicePreview or Button or ShopItemInstance))
-                    if (other.Object.GetOutline().Intersects(column))
+                    if (other.Object.GetOutline().Intersects(text))
                         yield return $"The tooltip of {thing.Object.Name} covers {other.Object.Name}";
             }
             thing.EndHover();
             world.Step(StepsToClose);
         }
-        if (tops.Count != 1)
+        // The longest texts begin higher.
+        if (tops.Count > 2 || tops.Count == 2 && page.Get<ReadingPlace>()!.RoomAbove == 0)
             yield return $"Tooltips begin at {string.Join(" and ", tops)}";
     }
 }

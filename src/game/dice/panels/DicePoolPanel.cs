@@ -10,7 +10,8 @@ public class DicePoolPanel : OverlayPanel
 
     private const float CardScale = .85f,
         Spacing = DicePreview.Width * CardScale + 24,
-        CardsY = -20;
+        CardsY = -138,
+        PagesX = 1610;
 
     private DiceTierAmountPanel diceTierAmountPanel = null!;
     private DicePoolPanelJoystickKeyboardGlyph pagePrompts = null!;
@@ -71,6 +72,9 @@ public class DicePoolPanel : OverlayPanel
     public SceneObject? ConfirmCanvas { get; private set; }
 
     protected int PageCounter { get; private set; }
+
+    /// <summary>In which texts that are too high to stand below the title may cover it.</summary>
+    protected virtual float RoomAboveCards => .94f;
 
     /// <summary>The middle of the prompts at the panel's foot.</summary>
     protected virtual float PromptsX => 960;
@@ -164,16 +168,19 @@ public class DicePoolPanel : OverlayPanel
     protected override void Wake()
     {
         base.Wake();
-        diceTierAmountPanel = Screen.Around(960, 206, 1200, 48).Object.Add<DiceTierAmountPanel>();
-        var pages = Screen.Around(960, 922, 400, 60).Row();
+        diceTierAmountPanel = Screen.Around(960, 216, 1200, 48).Object.Add<DiceTierAmountPanel>();
+        var pages = Screen.Around(PagesX, FootY, 400, 60).Row();
         PreviousButton = AddArrow(pages, degrees: -90, GoToPreviousPage);
         pageCounterText = pages.Area().Sized(width: 120, height: 56).Value(size: TextSizes.Button);
         NextButton = AddArrow(pages, degrees: 90, GoToNextPage);
-        pagePrompts = DicePoolPanelJoystickKeyboardGlyph.Add(Screen.Around(960, 922, 620, 60));
+        pagePrompts = DicePoolPanelJoystickKeyboardGlyph.Add(Screen.Around(PagesX, FootY, 620, 60));
         HideButton = AddButton("SeeBattle", DiceChannels.Current.OnHideSearchDiceOnPoolCanvasWithoutAfterFadeAction.Raise);
         HideButton.Object.SetActive(DicePreviewSearchDiceAction);
         BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
         Screen.Back = DicePreviewSearchDiceAction ? HideButton : BackButton;
+        var reading = Screen.ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 172);
+        reading.RoomAbove = RoomAboveCards;
+        reading.Columns = 2;
         DicePanelJoystickKeyboardGlyphPanel = Screen.PanelPrompts(PromptsX);
         DicePanelJoystickKeyboardGlyphPanel.FollowDicePanel();
     }

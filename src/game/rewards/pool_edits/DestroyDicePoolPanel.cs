@@ -83,7 +83,7 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
     protected override void Wake()
     {
         base.Wake();
-        remainingText = Screen.Around(1560, FootY, 560, 56).Value(size: TextSizes.Button).Bold().Gold().Right();
+        remainingText = Screen.Around(1560, 216, 560, 56).Value(size: TextSizes.Button).Bold().Gold().Right();
         remainingText.Object.SetActive(false);
         Object
             .When(Channels.OnDestroyDiceReward, OnDestroyDiceReward)

@@ -126,9 +126,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private Rect StandIn(ReadingPlace place)
     {
         var room = place.FindRoom();
-        ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, place.RoomAbove));
+        ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, place.RoomAbove), place.Columns);
+        var isTooHigh = ActionDescriptionPanel.Height * Scale > room.Height;
+        var top = room.YMax + (isTooHigh ? place.RoomAbove : 0);
         Block.Pivot = new(.5f, 1);
-        Block.Position = new(room.Center.X, Math.Max(room.YMax, room.Y + Block.Size.Y * Scale), 0);
+        Block.Position = new(room.Center.X - ExtraWidth / 2, top, 0);
+        ActionDescriptionPanel.ExtraColumn.Position = new(room.Center.X + ExtraWidth / 2, top, 0);
         Pointer.Object.SetActive(false);
         return room;
     }

@@ -31,6 +31,9 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>From the middle of one column to that of the other.</summary>
     public float ExtraTagsXPosition => Column.Size.X + TooltipTemplates.ColumnGap;
 
+    /// <summary>That of the higher column.</summary>
+    public float Height => ExtraColumn.Object.IsActive ? Math.Max(Column.Size.Y, ExtraColumn.Size.Y) : Column.Size.Y;
+
     public RectTransform Column { get; set; } = null!;
 
     public RectTransform ExtraColumn { get; set; } = null!;
@@ -283,12 +286,13 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
-    /// <summary>In one column as wide as the room.</summary>
-    public void ArrangeIn(Vector2 room)
+    /// <summary>In columns so wide that as many fill the room.</summary>
+    public void ArrangeIn(Vector2 room, int columns)
     {
         BeginArranging();
         var (width, height) = (room.X / TooltipTemplates.Scale, room.Y / TooltipTemplates.Scale);
-        Transform.LocalScale = new(TooltipTemplates.Scale * ShrinkInto(width, height));
+        var scale = ShrinkInto((width + TooltipTemplates.ColumnGap) / columns - TooltipTemplates.ColumnGap, height, columns > 1);
+        Transform.LocalScale = new(TooltipTemplates.Scale * scale);
     }
 
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
@@ -346,12 +350,15 @@ public sealed class ActionDescriptionPanel : Component
     }
 
     /// <summary>What is too high gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
-    private float ShrinkInto(float width, float height)
+    private float ShrinkInto(float width, float height, bool maySpread = false)
     {
         for (var scale = 1f; ; scale -= .04f)
         {
+            Gather();
             SetWidth(width / scale);
-            if (Column.Size.Y * scale <= height || scale <= SmallestScale)
+            if (maySpread)
+                TrySpread();
+            if (Height * scale <= height || scale <= SmallestScale)
                 return scale;
         }
     }

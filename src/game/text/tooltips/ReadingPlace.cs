@@ -13,8 +13,11 @@ public sealed class ReadingPlace : Component
     /// <summary>Where texts stand.</summary>
     public RectTransform Area { get; set; } = null!;
 
-    /// <summary>The free room above the area, for texts that are too long for it.</summary>
+    /// <summary>A text that is too high for the area begins so far above it.</summary>
     public float RoomAbove { get; set; }
+
+    /// <summary>One, or two where the room is low.</summary>
+    public int Columns { get; set; } = 1;
 
     /// <summary>What somebody says at its top leaves the room below.</summary>
     public Rect FindRoom()

@@ -167,6 +167,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
     private void Build()
     {
         titleText = screen.Heading(GetTitleID(CompanionPreviewType.PREVIEW));
+        RewardPanels.AddReadingColumn(screen);
         row = new(screen, x: 960, CurrentCompanions.MaxCompanions);
         buttons.AddRange(row.Cards.Select(CompanionPreviewRewardButton.AddTo));
         BackButton = screen.BackButton(Channels.OnCompanionPreviewBackButtonPressed.Raise);

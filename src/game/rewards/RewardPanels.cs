@@ -35,7 +35,8 @@ public static class RewardPanels
     }
 
     /// <summary>What the cards speak of is explained on a level with them.</summary>
-    public static void AddReadingColumn(Screen screen) => screen.ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 1.2f;
+    public static void AddReadingColumn(Screen screen) =>
+        new Box(screen.Content).ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 1.2f;
 
     /// <returns>The plain colour behind the stars.</returns>
     public static Plain AddSky(Screen screen, float chartX = 960)

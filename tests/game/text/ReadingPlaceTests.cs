@@ -20,6 +20,10 @@ public sealed class ReadingPlaceTests
     [InlineData("SealedPool")]
     [InlineData("DestroyDice")]
     [InlineData("DuplicateDie")]
+    [InlineData("Compendium")]
+    [InlineData("CompendiumBlessings")]
+    [InlineData("CompendiumSentinels")]
+    [InlineData("PastRunDie")]
     [InlineData("EpicShop")]
     [InlineData("ForgeShop")]
     [InlineData("SentinelShop")]
@@ -61,7 +65,10 @@ public sealed class ReadingPlaceTests
                 if (tooltip.ExtraColumn.Object.IsActive)
                     text = text.Union(tooltip.ExtraColumn.Object.GetDrawnOutline());
                 tops.Add(new(MathF.Round(text.Center.X, 1), MathF.Round(text.YMax, 1)));
-                foreach (var other in page.AllBelow<Component>().Where(static part => part is DicePreview or Button or ShopItemInstance))
+                foreach (
+                    var other in page.AllBelow<Component>()
+                        .Where(static part => part is DicePreview and not DiceLeaf or Button or ShopItemInstance)
+                )
                     if (other.Object.GetOutline().Intersects(text))
                         yield return $"The tooltip of {thing.Object.Name} covers {other.Object.Name}";
             }
@@ -69,7 +76,7 @@ public sealed class ReadingPlaceTests
             world.Step(StepsToClose);
         }
         // The longest texts begin higher.
-        if (tops.Count > 2 || tops.Count == 2 && page.Get<ReadingPlace>()!.RoomAbove == 0)
+        if (tops.Count > 2 || tops.Count == 2 && page.GetBelow<ReadingPlace>()!.RoomAbove == 0)
             yield return $"Tooltips begin at {string.Join(" and ", tops)}";
     }
 }

@@ -7,7 +7,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class PanelBlessings : Component
 {
-    public const int Columns = 16;
+    public const int Columns = 11;
 
     private const int CountSpawn = 20;
     private const float CellSize = 96,

@@ -5,6 +5,9 @@ public sealed class DiceLeaf : DicePreview
 {
     public static readonly Vector2 Size = new(1084, 784);
 
+    /// <summary>What a leaf shows stands to the left. The rest of it is for reading.</summary>
+    public const float Middle = -236;
+
     private const float PlateY = 312,
         DiscY = -64,
         FaceSize = 112,
@@ -34,6 +37,10 @@ public sealed class DiceLeaf : DicePreview
         place.NewPicture("compendium/atlas");
     }
 
+    /// <summary>Whatever the page explains stands on its leaf.</summary>
+    /// <param name="x">The middle of the leaf.</param>
+    public static void AddReadingPlace(Box page, float x, float y) => page.ReadsAt(x + 78, y - 332, 420, 680);
+
     public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
         base.Populate(die, diceReward, state);
@@ -57,14 +64,15 @@ public sealed class DiceLeaf : DicePreview
         ((RectTransform)Transform).SizeDelta = Size;
         Object.Add<InspectableCard>();
         AddParchment(Object);
-        plate = Object.NewPicture("compendium/plate-starter", 0, PlateY);
+        plate = Object.NewPicture("compendium/plate-starter", Middle, PlateY);
         NameText = AddLine(Object, PlateY + 16, TextWidth, 44);
-        AddTierLine(PlateY - 28, TextWidth);
-        disc = Object.NewPicture("compendium/disc-starter", 0, DiscY);
-        AddDie(Object, new(0, DiscY), 176);
-        padlock = Object.NewPicture("controls/lock", 300, PlateY);
+        AddTierLine(new(Middle, PlateY - 28), TextWidth);
+        NameText.Rect.SetAnchoredPositionX(Middle);
+        disc = Object.NewPicture("compendium/disc-starter", Middle, DiscY);
+        AddDie(Object, new(Middle, DiscY), 176);
+        padlock = Object.NewPicture("controls/lock", Middle + 300, PlateY);
         padlock.Transform.LocalScale = new(1.3f);
-        Faces = Object.NewRect("Faces", 0, DiscY, 0, 0).Object;
+        Faces = Object.NewRect("Faces", Middle, DiscY, 0, 0).Object;
         Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
         DiceFaceInstance2DPositions = DiceFaceNets.Orbit;
         DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;

@@ -45,7 +45,7 @@ public sealed class CompendiumSentinelsPreviewCanvas : Component
 
     private CompanionRewardInstance AddCard()
     {
-        var card = CompanionRewardInstance.Add(Object, 0, 12);
+        var card = CompanionRewardInstance.Add(Object, DiceLeaf.Middle, 12);
         card.Compendium = true;
         card.DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;
         card.Object.Add<InspectableCard>();

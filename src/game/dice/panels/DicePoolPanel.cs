@@ -178,7 +178,7 @@ public class DicePoolPanel : OverlayPanel
         HideButton.Object.SetActive(DicePreviewSearchDiceAction);
         BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
         Screen.Back = DicePreviewSearchDiceAction ? HideButton : BackButton;
-        var reading = Screen.ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 172);
+        var reading = new Box(Screen.Content).ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 172);
         reading.RoomAbove = RoomAboveCards;
         reading.Columns = 2;
         DicePanelJoystickKeyboardGlyphPanel = Screen.PanelPrompts(PromptsX);

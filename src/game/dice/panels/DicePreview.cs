@@ -219,11 +219,12 @@ public class DicePreview : Component
     }
 
     /// <summary>It has room for two lines.</summary>
-    protected void AddTierLine(float y, float width, float size = TextSizes.Button)
+    protected void AddTierLine(Vector2 place, float width, float size = TextSizes.Button)
     {
-        TierText = AddLine(Object, y, width, size);
+        TierText = AddLine(Object, place.Y, width, size);
+        TierText.Rect.AnchoredPosition = place;
         TierText.Rect.SizeDelta = new(width, 2.4f * size);
-        tierHint = TierHint.Add(Object, y, TierText.Rect.SizeDelta);
+        tierHint = TierHint.Add(Object, place, TierText.Rect.SizeDelta);
         tierIcons = [Object.NewPicture("rewards/tier-starter"), Object.NewPicture("rewards/tier-starter")];
     }
 
@@ -243,7 +244,7 @@ public class DicePreview : Component
         background.Transform.LocalScale = cardDetail.Transform.LocalScale = new(WindowScale);
         AddDie(Object, new(0, WindowY - 14), 124);
         NameText = AddLine(Object, 50, Width - 40, NameSize);
-        AddTierLine(-28, Width - 40, TierSize);
+        AddTierLine(new(0, -28), Width - 40, TierSize);
         Object.NewPicture("interface/line", 0, -76).Rect.SizeDelta = new(Width - 100, 4);
         Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
         Faces.Transform.LocalScale = new(FacesScale);

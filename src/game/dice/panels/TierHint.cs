@@ -13,9 +13,9 @@ public sealed class TierHint : MouseOverButtons, IPointerHover
 
     private DicePreview Card => Object.GetAbove<DicePreview>()!;
 
-    public static TierHint Add(SceneObject card, float y, Vector2 size)
+    public static TierHint Add(SceneObject card, Vector2 place, Vector2 size)
     {
-        var line = card.NewRect("TierLine", 0, y, size.X, size.Y).Object;
+        var line = card.NewRect("TierLine", place.X, place.Y, size.X, size.Y).Object;
         line.Add<HitRect>();
         return line.Add<TierHint>();
     }

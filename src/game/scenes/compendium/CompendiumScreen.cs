@@ -3,6 +3,10 @@ namespace Ondrel.Scenes;
 /// <summary>All dice, blessings and sentinels of the game, as far as the player has met them.</summary>
 public static class CompendiumScreen
 {
+    /// <summary>The middle of the leaf beside a list.</summary>
+    private const float LeafX = 1330,
+        LeafY = 576;
+
     public static Screen Add()
     {
         var screen = Screen.Page("Compendium", Layers.Menu, "Compendium");
@@ -33,6 +37,7 @@ public static class CompendiumScreen
         var page = screen.At(0, 0, 1920, 1080);
         var list = Into(page, screen.ListPanel());
         var filters = list.Row();
+        DiceLeaf.AddReadingPlace(page, LeafX, LeafY);
         return page.Object.Add<DiceCanvas>(dice =>
         {
             dice.Title = AddCount(screen, page);
@@ -63,18 +68,20 @@ public static class CompendiumScreen
         return page.Object.Add<BlessingsCanvas>(blessings =>
         {
             blessings.Title = AddCount(screen, page);
-            blessings.Content = Into(page, screen.WholePanel()).Scroll(Gaps.Buttons).Object;
+            blessings.Content = page.At(Gaps.Margin, Frame.PageTop, 1296, Frame.PageHeight).Panel().Scroll(Gaps.Buttons).Object;
+            page.ReadsAt(1384, Frame.PageTop, 480, Frame.PageHeight);
         });
     }
 
     private static SentinelsCanvas AddSentinels(Screen screen)
     {
         var page = screen.At(0, 0, 1920, 1080);
-        var turn = SwitchBetweenDiceCompanionButton.Add(screen, x: 1330, y: 1026);
+        var turn = SwitchBetweenDiceCompanionButton.Add(screen, x: LeafX + DiceLeaf.Middle, y: 1026);
         var turnPlace = page.At(0, 0, 1920, 1080);
         Into(turnPlace, new(turn.Object));
         var leaf = Into(page, screen.CardPlace()).Object;
         DiceLeaf.AddParchment(leaf);
+        DiceLeaf.AddReadingPlace(page, LeafX, LeafY);
         return page.Object.Add<SentinelsCanvas>(sentinels =>
         {
             sentinels.Title = AddCount(screen, page);

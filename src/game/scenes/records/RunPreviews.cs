@@ -16,6 +16,7 @@ public static class RunPreviews
         var preview = screen.Object.Add<T>();
         preview.FadeCanvasGroup = screen.Fade;
         preview.LeafPlace = screen.Around(960, 540, 0, 0).Object;
+        DiceLeaf.AddReadingPlace(new(screen.Content), 960, 540);
         preview.Arrows = AddArrows(screen, reach: 620, preview.OnPreviousButton, preview.OnNextButton);
         screen.BackButton(preview.OnHideDicePreview);
         screen.Prompts((InputAction.Cancel, "Back"));

@@ -38,7 +38,7 @@ internal static class ShopCounter
             .Gold()
             .Inked();
         screen.Content.Add<ConfirmRewardButtonSFXHandler>();
-        screen.ReadsAt(ReadingX, 104, ReadingWidth, 952);
+        new Box(screen.Content).ReadsAt(ReadingX, 104, ReadingWidth, 952);
         return thing.Add<T>(panel =>
         {
             panel.Screen = screen;

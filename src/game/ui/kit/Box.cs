@@ -21,6 +21,10 @@ public sealed partial class Box(SceneObject thing)
         return new(area.Object);
     }
 
+    /// <summary>Whatever the box explains stands in that area of it, which nothing else may need.</summary>
+    public ReadingPlace ReadsAt(float x, float y, float width, float height) =>
+        thing.Add<ReadingPlace>(place => place.Area = At(x, y, width, height).Rect);
+
     /// <summary>Things below each other, from the top, each as wide as the column.</summary>
     public Box Column(float gap = Gaps.Lines)
     {

@@ -54,10 +54,6 @@ public static class Frame
         /// <param name="x">The middle of what it stands over.</param>
         public Label Heading(string? key = null, float x = 960) => screen.Around(x, 128, 1400, 80).Heading(key);
 
-        /// <summary>Whatever the page explains stands in that area, which nothing else may need.</summary>
-        public ReadingPlace ReadsAt(float x, float y, float width, float height) =>
-            screen.Content.Add<ReadingPlace>(place => place.Area = screen.At(x, y, width, height).Rect);
-
         /// <summary>How much of a page's things the player has found, at the upper right.</summary>
         public Label Count() => screen.CountPlace().Value(size: 32).Bold().Inked().Right();
 

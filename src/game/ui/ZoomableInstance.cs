@@ -84,9 +84,6 @@ public class ZoomableInstance : Component
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
     protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
 
-    /// <inheritdoc cref="ActionDescriptionInstancePositioner.Card"/>
-    protected virtual SceneObject? TooltipCard => null;
-
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.SparesNeighbours"/>
     protected virtual bool TooltipSparesNeighbours => false;
 
@@ -246,7 +243,6 @@ public class ZoomableInstance : Component
         var positioner = ActionDescriptionPanel.ActionDescriptionInstancePositioner;
         positioner.Subject = TooltipSubject;
         positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
-        positioner.Card = TooltipCard;
         positioner.Stack = Rule?.Parent;
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         positioner.StandsBelow = IsExplainedBelow;

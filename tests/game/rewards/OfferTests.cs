@@ -208,23 +208,6 @@ public sealed class OfferTests
         Assert.Equal("Starlight++Die", node.Offer()[1]);
     }
 
-    [Fact]
-    public void Whoever_reads_about_the_kind_of_an_offered_die_still_sees_the_die()
-    {
-        using var node = new NodeTest("GoldenChest");
-        node.Offer();
-        foreach (var card in NodeTest.DicePanel!.Cards)
-        {
-            var kind = card.Object.GetBelow<TierHint>()!;
-            kind.BeginHover();
-            node.Play(static gestures => gestures.Wait(60));
-            var tooltip = kind.ActionDescriptionPanel!.Column.Object.GetDrawnOutline();
-            Assert.False(tooltip.Expand(-.1f).Intersects(card.Window!.GetDrawnOutline()));
-            kind.EndHover();
-            node.Play(static gestures => gestures.Wait(30));
-        }
-    }
-
     [Theory, InlineData(true), InlineData(false)]
     public void On_a_phone_a_tap_skips_nothing_and_a_hold_fills_and_drains_at_one_speed(bool isClickable)
     {

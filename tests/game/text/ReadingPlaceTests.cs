@@ -12,7 +12,7 @@ public sealed class ReadingPlaceTests
         StepsToClose = 20;
 
     [Theory]
-    [InlineData("Chest")]
+    [InlineData("GoldenChest")]
     [InlineData("Draft")]
     [InlineData("SentinelReward")]
     [InlineData("SentinelChoice")]

@@ -102,17 +102,6 @@ public sealed class TooltipTests : GameTest
         Assert.InRange(Assert.Single(Columns()).Y, faces.YMax, faces.YMax + .2f);
     }
 
-    [Fact]
-    public void A_short_explanation_leaves_the_name_on_the_card_in_sight()
-    {
-        var faces = new Rect(-1.5f, -2.3f, 3, 2);
-        var name = new Rect(-.6f, .2f, 1.2f, .2f);
-        LayOnCard(faces, nameY: 30);
-        Open(new(-.4f, -2.3f, .8f, .8f), words: 0);
-        var column = Assert.Single(Columns());
-        Assert.False(column.Intersects(faces) || column.Intersects(name));
-    }
-
     /// <summary>In short lines, the text would be too high to stand there.</summary>
     [Fact]
     public void Between_other_cards_a_longer_one_has_long_lines_and_stands_below_the_faces()
@@ -120,7 +109,10 @@ public sealed class TooltipTests : GameTest
         var faces = new Rect(-1.5f, -3.5f, 3, 2);
         NewObstacle(new(-5.5f, -3.5f, 3.5f, 3.5f));
         NewObstacle(new(2, -3.5f, 3.5f, 3.5f));
-        LayOnCard(faces, nameY: -110);
+        Widgets.NewScreen("Names", Layers.Menu).NewLabel("Starlight++", 0, -110, 300, 50);
+        panel.ActionDescriptionInstancePositioner.Surroundings = faces;
+        panel.ActionDescriptionInstancePositioner.SparesNeighbours = true;
+        World.Step(2);
         Open(new(-.4f, -2.3f, .8f, .8f), words: 0);
         var column = Assert.Single(Columns());
         Assert.True(column.YMax < faces.Y, $"{column}");
@@ -323,18 +315,6 @@ public sealed class TooltipTests : GameTest
 
     private static ActionFace TwoActions(BattleAction first, BattleAction second) =>
         new("", 2, first) { SecondBattleAction = second, EnableSecondAction = true };
-
-    /// <summary>The tooltip will speak of one of the faces on a card that stands among others.</summary>
-    private void LayOnCard(Rect faces, float nameY)
-    {
-        var card = Widgets.NewScreen("Card", Layers.Menu);
-        card.NewLabel("Starlight++", 0, nameY, 300, 50);
-        var positioner = panel.ActionDescriptionInstancePositioner;
-        positioner.Surroundings = faces;
-        positioner.SparesNeighbours = true;
-        positioner.Card = card;
-        World.Step(2);
-    }
 
     private void Open(Rect about, int words, bool upwards = true)
     {

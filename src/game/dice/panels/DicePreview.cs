@@ -30,9 +30,6 @@ public class DicePreview : Component
     /// <summary>The card keeps back what the player hasn't discovered.</summary>
     public bool Compendium { get; set; }
 
-    /// <summary>No other card stands beside it, so what explains its faces has room there, and leaves its name in sight.</summary>
-    public bool IsAlone { get; set; }
-
     public Template DiceFaceInstance2DTemplate { get; set; } = DiceFaceInstance2D.Template;
 
     /// <summary>One of the <see cref="DiceFaceNets"/>.</summary>
@@ -50,14 +47,8 @@ public class DicePreview : Component
 
     public Dice? Dice { get; private set; }
 
-    /// <summary>The picture behind the turning die, on a card that has one.</summary>
-    public SceneObject? Window { get; private set; }
-
     /// <summary>The middle of the six faces.</summary>
     public SceneObject Faces { get; protected set; } = null!;
-
-    /// <summary>What stays in sight while the player reads about a part of the card.</summary>
-    public SceneObject ReadBeside => IsAlone ? Object : Faces;
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
@@ -239,7 +230,6 @@ public class DicePreview : Component
         ((RectTransform)Transform).SizeDelta = new(Width, Height);
         Object.NewPlate("interface/panel", new(-8, -12, -8, -8));
         background = Object.NewPicture("rewards/window-starter", 0, WindowY);
-        Window = background.Object;
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
         background.Transform.LocalScale = cardDetail.Transform.LocalScale = new(WindowScale);
         AddDie(Object, new(0, WindowY - 14), 124);

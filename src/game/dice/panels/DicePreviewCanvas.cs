@@ -17,7 +17,6 @@ public sealed class DicePreviewCanvas : Component
     {
         screen.Open();
         dicePreview ??= DicePreview.Template.Create(screen.Around(960, 470, 0, 0).Object).Get<DicePreview>()!;
-        dicePreview.IsAlone = true;
         dicePreview.Populate(die, diceReward: false, CompendiumItemState.Discovered);
         InputManager.Instance.Lead<DicePreviewJoystickInput>(lead => lead.Initialize(dicePreview, diceReward: false));
     }

@@ -5,13 +5,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class TierHint : MouseOverButtons, IPointerHover
 {
-    protected override SceneObject? TooltipSurroundings => Card.ReadBeside;
-
-    protected override SceneObject? TooltipCard => Card.Object;
-
-    protected override bool TooltipSparesNeighbours => !Card.IsAlone;
-
-    private DicePreview Card => Object.GetAbove<DicePreview>()!;
+    protected override SceneObject TooltipSurroundings => Object.GetAbove<DicePreview>()!.Object;
 
     public static TierHint Add(SceneObject card, Vector2 place, Vector2 size)
     {

@@ -73,16 +73,13 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>The outline of what the subject is a part of, such as its unit. The tooltip stands beside all of it.</summary>
     public Rect? Surroundings { get; set; }
 
-    /// <summary>What the subject lies on. While the player reads about a part of it, the rest may be hidden.</summary>
-    public SceneObject? Card { get; set; }
-
     /// <summary>
     /// The subject is one of the panels in it. The tooltip is as wide as they are and stands above or below the subject, rather
     /// over another panel than away from the stack, where it would seem to belong to something else.
     /// </summary>
     public SceneObject? Stack { get; set; }
 
-    /// <summary>The surroundings stand in a row with others that the player compares them with, so above is tried first.</summary>
+    /// <summary>The subject stands in a row with others that the player compares it with, so above its surroundings is tried first.</summary>
     public bool SparesNeighbours { get; set; }
 
     /// <summary>The surroundings fill the upper part of a page, and what is beside them is to be seen as well.</summary>
@@ -141,7 +138,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         List<NeededThing> needed =
         [
             .. NeededThing
-                .FindAll(World, Card ?? Stack)
+                .FindAll(World, Stack)
                 .Union(
                     TooltipObstacle
                         .GetOutlines(Stack)
@@ -175,8 +172,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
     }
 
     /// <summary>
-    /// Rather smaller or in long lines than far away or over something that is played with, and than over the picture and the name
-    /// on a card. Beside a thing that stands by itself, long lines would lie across its neighbours.
+    /// Rather smaller or in long lines than far away or over something that is played with. Beside a thing that stands by itself,
+    /// long lines would lie across its neighbours.
     /// </summary>
     private Spot FindBestLayout(List<NeededThing> needed)
     {

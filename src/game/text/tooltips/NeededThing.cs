@@ -22,8 +22,8 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     /// <summary>A text or an effect can be read again in a moment. The dice, gauges and buttons are what is played with.</summary>
     private const float WeightOfWords = .4f;
 
-    /// <summary>Whoever reads about a part of a card can do without the rest, but likes to see its name.</summary>
-    private const float WeightOnCard = .8f;
+    /// <summary>Whoever reads about one panel of a stack can do without the others.</summary>
+    private const float WeightInStack = .8f;
 
     /// <summary>The dice that lie beside the hand are looked at now and then.</summary>
     private const float WeightOfBowl = 1;
@@ -35,7 +35,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     private const float CoverArea = .9f * Camera.ViewWidth * Camera.ViewHeight;
 
     /// <summary>Every text, gauge, die and button in sight, but for tooltips.</summary>
-    public static List<NeededThing> FindAll(World world, SceneObject? card)
+    public static List<NeededThing> FindAll(World world, SceneObject? stack)
     {
         List<NeededThing> things = [];
         // What is made of many pieces counts once.
@@ -56,8 +56,8 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
                 continue;
             else if (area > LargestArea)
                 things.Add(new(outline, WeightOfLarge));
-            else if (IsOn(card, what.Object))
-                things.Add(new(outline, WeightOnCard));
+            else if (IsIn(stack, what.Object))
+                things.Add(new(outline, WeightInStack));
             else if (what.Object.GetAbove<BaseNodeView>() is { IsLeftBehind: true })
                 things.Add(new(outline, WeightOfWords));
             else if (what.Object.GetAbove<DiceBagDiscardButton>() is not null)
@@ -69,8 +69,6 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             else
                 things.Add(new(outline, WeightOf(what, isPressed)));
         }
-        if (card?.Get<DicePreview>()?.Window is { } window)
-            things.Add(new(window.GetDrawnOutline(), WeightOfWords));
         return [.. things, .. playedWith.Values.Select(static outline => new NeededThing(outline, WeightOfVital))];
     }
 
@@ -107,9 +105,9 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
         what is Image && what.Object.GetAbove<JoystickKeyboardGlyph>() is not null
         || what is Label && what.Object.GetAbove<JoystickKeyboardGlyphPanelBase>() is not null;
 
-    private static bool IsOn(SceneObject? card, SceneObject? thing)
+    private static bool IsIn(SceneObject? stack, SceneObject? thing)
     {
-        while (thing is not null && thing != card)
+        while (thing is not null && thing != stack)
             thing = thing.Parent;
         return thing is not null;
     }

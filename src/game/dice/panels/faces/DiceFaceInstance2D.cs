@@ -38,13 +38,7 @@ public class DiceFaceInstance2D : ZoomableInstance
     /// <summary>The tooltip speaks of a face that will be forged onto one of the player's dice.</summary>
     protected virtual bool IsForgeItem => false;
 
-    protected override SceneObject? TooltipSurroundings => Surroundings ?? Card?.ReadBeside;
-
-    protected override SceneObject? TooltipCard => Card?.Object;
-
-    protected override bool TooltipSparesNeighbours => Card is { IsAlone: false };
-
-    private DicePreview? Card => Object.GetAbove<DicePreview>();
+    protected override SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<DicePreview>()?.Object;
 
     /// <summary>For faces of another class, or with other options.</summary>
     public static Template NewTemplate<T>(string name, Action<T>? setUp = null)

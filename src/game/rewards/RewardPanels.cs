@@ -13,39 +13,36 @@ public static class RewardPanels
     private const float ReadingX = 1432,
         ReadingWidth = 440;
 
+    private static readonly ChartPlace InTheMiddle = new(0, -96, 1.3f),
+        BehindTheText = new(ReadingX + ReadingWidth / 2 - 960, -20, .92f);
+
     public static readonly Color Night = Color.Hex("#141C52");
 
     /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>
-    public static Screen NewScreen(string name, bool disableCamera, out Plain background, float chartX = 960)
-    {
-        var screen = Screen.Over(name, Layers.Node);
-        background = AddSky(screen, chartX);
-        ShadowUpperReward.Add(screen);
-        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
-        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
-        return screen;
-    }
+    public static Screen NewScreen(string name, bool disableCamera, out Plain background) =>
+        NewScreen(name, disableCamera, InTheMiddle, out background);
 
-    /// <inheritdoc cref="NewScreen"/>
+    /// <summary>One on which up to three cards are compared.</summary>
     public static Screen NewCardScreen(string name, out Plain background)
     {
-        var screen = NewScreen(name, disableCamera: false, out background, chartX: ReadingX + ReadingWidth / 2);
+        var screen = NewScreen(name, disableCamera: false, BehindTheText, out background);
         AddReadingColumn(screen);
         return screen;
     }
 
     /// <summary>What the cards speak of is explained on a level with them.</summary>
-    public static void AddReadingColumn(Screen screen) =>
-        new Box(screen.Content).ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 1.2f;
+    public static void AddReadingColumn(Screen screen) => new Box(screen.Content).ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 120;
 
     /// <returns>The plain colour behind the stars.</returns>
-    public static Plain AddSky(Screen screen, float chartX = 960)
+    public static Plain AddSky(Screen screen) => AddSky(screen, InTheMiddle);
+
+    private static Plain AddSky(Screen screen, ChartPlace place)
     {
         var background = screen.Content.NewCover("Background").Add<Plain>(static plain => plain.Color = Night);
         screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
         screen.Content.NewPicture("title/stars").Pivoted();
-        var chart = screen.Content.NewPicture("title/chart", chartX - 960, -96);
-        chart.Transform.LocalScale = new(1.3f);
+        var chart = screen.Content.NewPicture("title/chart", place.X, place.Y);
+        chart.Transform.LocalScale = new(place.Scale);
         chart.SetAlpha(.55f);
         return background;
     }
@@ -70,4 +67,16 @@ public static class RewardPanels
             card.AnchoredPosition = place - new Vector2(0, DealRise * (1 - share));
         }
     }
+
+    private static Screen NewScreen(string name, bool disableCamera, ChartPlace chart, out Plain background)
+    {
+        var screen = Screen.Over(name, Layers.Node);
+        background = AddSky(screen, chart);
+        ShadowUpperReward.Add(screen);
+        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
+        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
+        return screen;
+    }
+
+    private readonly record struct ChartPlace(float X, float Y, float Scale);
 }

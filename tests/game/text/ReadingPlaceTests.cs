@@ -20,6 +20,7 @@ public sealed class ReadingPlaceTests
     [InlineData("SealedPool")]
     [InlineData("DestroyDice")]
     [InlineData("DuplicateDie")]
+    [InlineData("Characters")]
     [InlineData("Compendium")]
     [InlineData("CompendiumBlessings")]
     [InlineData("CompendiumSentinels")]

@@ -10,7 +10,8 @@ public class DicePoolPanel : OverlayPanel
 
     private const float CardScale = .85f,
         Spacing = DicePreview.Width * CardScale + 24,
-        CardsY = -138,
+        CardsY = -146,
+        CardZoom = 1.03f,
         PagesX = 1610;
 
     private DiceTierAmountPanel diceTierAmountPanel = null!;
@@ -72,9 +73,6 @@ public class DicePoolPanel : OverlayPanel
     public SceneObject? ConfirmCanvas { get; private set; }
 
     protected int PageCounter { get; private set; }
-
-    /// <summary>In which texts that are too high to stand below the title may cover it.</summary>
-    protected virtual float RoomAboveCards => .94f;
 
     /// <summary>The middle of the prompts at the panel's foot.</summary>
     protected virtual float PromptsX => 960;
@@ -178,8 +176,9 @@ public class DicePoolPanel : OverlayPanel
         HideButton.Object.SetActive(DicePreviewSearchDiceAction);
         BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
         Screen.Back = DicePreviewSearchDiceAction ? HideButton : BackButton;
-        var reading = new Box(Screen.Content).ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 172);
-        reading.RoomAbove = RoomAboveCards;
+        var reading = new Box(Screen.Content).ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 192);
+        // The longest texts cover the title.
+        reading.RoomAbove = 94;
         reading.Columns = 2;
         DicePanelJoystickKeyboardGlyphPanel = Screen.PanelPrompts(PromptsX);
         DicePanelJoystickKeyboardGlyphPanel.FollowDicePanel();
@@ -233,6 +232,9 @@ public class DicePoolPanel : OverlayPanel
         ];
         foreach (var card in DicePreviews)
             card.Transform.LocalScale = new(CardScale);
-        ZoomableDicePreviews = [.. DicePreviews.Select(static card => card.Object.Add<ZoomableDicePreview>())];
+        ZoomableDicePreviews =
+        [
+            .. DicePreviews.Select(static card => card.Object.Add<ZoomableDicePreview>(static zoom => zoom.ZoomScale = CardZoom)),
+        ];
     }
 }

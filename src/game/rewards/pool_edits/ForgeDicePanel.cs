@@ -22,9 +22,6 @@ public sealed class ForgeDicePanel : DestroyDuplicateForgeDicePoolPanel
     /// <summary>The new face is on its die, and the panel is about to close.</summary>
     public bool IsForged { get; private set; }
 
-    /// <summary>The new face beside the title is compared with those on the cards.</summary>
-    protected override float RoomAboveCards => 0;
-
     protected override PlayerDiceInventoryDataEvent OnShowChannel => Channels.OnShowForgeDiceOnPoolCanvas;
 
     protected override VoidEvent OnHideChannel => Channels.OnHideForgeDiceOnPoolCanvas;

@@ -113,6 +113,7 @@ public sealed class CharacterChoice
         grid.LocalPosition = AboveHorizon;
         grid.LocalScale = new(AloneScale);
         grid.Object.NewPicture("clans/links");
+        new Box(grid.Object).ReadsAt(-240, 156, 480, 210);
         foreach (var (index, character) in CharactersList.Instance.Playable.Index())
         {
             var place = new Vector2(index % Columns - 1, .5f - index / Columns) * SlotStep;

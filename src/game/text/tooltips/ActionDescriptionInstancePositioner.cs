@@ -123,9 +123,10 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private Rect StandIn(ReadingPlace place)
     {
         var room = place.FindRoom();
-        ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, place.RoomAbove), place.Columns);
+        var roomAbove = place.RoomAbove * UnitTemplates.PixelSize;
+        ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, roomAbove), place.Columns);
         var isTooHigh = ActionDescriptionPanel.Height * Scale > room.Height;
-        var top = room.YMax + (isTooHigh ? place.RoomAbove : 0);
+        var top = room.YMax + (isTooHigh ? roomAbove : 0);
         Block.Pivot = new(.5f, 1);
         Block.Position = new(room.Center.X - ExtraWidth / 2, top, 0);
         ActionDescriptionPanel.ExtraColumn.Position = new(room.Center.X + ExtraWidth / 2, top, 0);

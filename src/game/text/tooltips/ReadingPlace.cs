@@ -13,7 +13,7 @@ public sealed class ReadingPlace : Component
     /// <summary>Where texts stand.</summary>
     public RectTransform Area { get; set; } = null!;
 
-    /// <summary>A text that is too high for the area begins so far above it.</summary>
+    /// <summary>A text that is too high for the area begins so many pixels above it.</summary>
     public float RoomAbove { get; set; }
 
     /// <summary>One, or two where the room is low.</summary>

@@ -27,7 +27,7 @@ internal static class ShopCounter
         dusk.Rect.SizeDelta = new(1920, 1080);
         dusk.IsPointerTarget = true;
         dusk.Object.Add<Canvas>(Layers.ShopDusk.ApplyTo);
-        var counter = screen.At(Left, Top, Width, 812).On("interface/panel-large", default, Widgets.Overhang).Object;
+        screen.At(Left, Top, Width, 812).On("interface/panel-large", default, Widgets.Overhang);
         screen.At(Left + Frame, Top + 42, windowWidth, WindowHeight).Object.NewPicture(window);
         screen
             .Around(Middle, Top - 2, 480, 68)
@@ -39,11 +39,7 @@ internal static class ShopCounter
             .Inked();
         screen.Content.Add<ConfirmRewardButtonSFXHandler>();
         new Box(screen.Content).ReadsAt(ReadingX, 104, ReadingWidth, 952);
-        return thing.Add<T>(panel =>
-        {
-            panel.Screen = screen;
-            panel.Counter = counter;
-        });
+        return thing.Add<T>(panel => panel.Screen = screen);
     }
 
     /// <summary>Comes after the wares, so that keys and pads begin among those.</summary>

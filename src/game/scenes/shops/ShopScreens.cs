@@ -65,7 +65,7 @@ public static class ShopScreens
         var panel = AddPanel<EpicShopPanel>(thing, "NodeEpicShop_N", "shops/window-epic", WideWindow);
         var screen = panel.Screen;
         panel.DiceRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(Middle + i * CardStep, 504, 0, 0)))];
-        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(panel, screen.Around(210 + i * 300, 890, 0, 0)))];
+        panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(210 + i * 300, 890, 0, 0)))];
         AddFlatShuffle(panel, 974, 890, "EpicShuffleShopItem");
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
@@ -82,11 +82,9 @@ public static class ShopScreens
         return card;
     }
 
-    private static OmenRewardInstance AddBlessing(ShopPanel panel, Box place)
+    private static OmenRewardInstance AddBlessing(Box place)
     {
         var blessing = OmenRewardInstance.NewTemplate("Blessing", size: 104).Create(place.Object).Get<OmenRewardInstance>()!;
-        // Among the goods there is no room for a tooltip.
-        blessing.Zoomable.Surroundings = panel.Counter;
         blessing.ShopItemInstance = AddItem<ShopItemInstance>(blessing.Object, 136, 0, oneUseOnly: true);
         blessing.ShopItemInstance.SceneObjectsToHideWhenBought.Add(blessing.Object);
         return blessing;

@@ -13,9 +13,6 @@ public class ShopPanel : Component
 
     public Screen Screen { get; set; } = null!;
 
-    /// <summary>The plate on which all goods lie.</summary>
-    public SceneObject Counter { get; set; } = null!;
-
     public List<FixedShopItem> FixedShopItems { get; } = [];
 
     public ShopItemInstance ShuffleShopItemInstance { get; set; } = null!;

@@ -64,6 +64,7 @@ public sealed partial class EventButton
     private void AddTexts()
     {
         loreText.FontSize = 30;
+        loreText.Shrinking();
         resultText = Object.NewLabel("", 0, 0, 0, 0, ResultSize).Left().Shrinking();
         resultText.Object.Add<StateLook>(static look =>
         {

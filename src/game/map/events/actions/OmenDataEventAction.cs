@@ -14,6 +14,10 @@ public class OmenDataEventAction : EventAction
         FadeEventsPanelWithAction(eventButton.EventsPanel);
     }
 
+    /// <summary>What the blessing costs and gives, with its own numbers.</summary>
+    public override string GetEventButtonResultText(string resultTextID) =>
+        Format(resultTextID, OmenData.TriggerAmount, OmenData.ActionValue);
+
     public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel)
     {
         OmenData.InitializeActionDescriptionPanel();

@@ -300,11 +300,30 @@ public sealed class ShopTests
         {
             node.Click(card.RightArrow);
             node.Rest();
-            Assert.Equal(level, card.CurrentLevel);
+            Assert.Equal((level, false), (card.CurrentLevel, IsPriced()));
         }
         node.Play(static hand => hand.Leave());
         node.Rest();
-        Assert.Equal((0, false), (card.CurrentLevel, card.IsShaded));
+        Assert.Equal((0, false, true), (card.CurrentLevel, card.IsShaded, IsPriced()));
+
+        bool IsPriced() => card.ShopItemInstance!.PriceTagSceneObject.Get<CanvasGroup>()!.Alpha > 0;
+    }
+
+    [Fact]
+    public void Beside_the_button_that_buys_stands_what_and_for_how_much()
+    {
+        using var node = Visit("SentinelShop", shards: 1000);
+        var shop = node.Shop<SentinelShopPanel>();
+        var bill = shop.Object.GetBelow<DialogueAntiquarianShopUI>()!.BillText;
+        var card = shop.NewCompanionRewardInstances[1];
+
+        node.Click(card.RightArrow);
+        node.Click(card);
+        Assert.Equal($"{card.NameText.Text}\nLevel 1\n60", BillInWords());
+        node.Click(shop.ShuffleShopItemInstance);
+        Assert.Equal("Shuffle\n20", BillInWords());
+
+        string BillInWords() => new([.. bill.PlainText.Where(static letter => letter < 128)]);
     }
 
     private static NodeTest Visit(string shop, int shards) => new(shop, prepare: () => PlayerData.Instance.CurrentGold = shards);

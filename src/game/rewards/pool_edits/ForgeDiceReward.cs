@@ -14,6 +14,17 @@ public sealed class ForgeDiceReward : ConfirmReward
 
     public bool IsForCurrentCharacter => !EnableCharacter || Character == PlayerData.Instance.CurrentCharacter;
 
+    public string FaceName
+    {
+        get
+        {
+            var name = DiceFace.BattleAction!.GetActionName();
+            return DiceFace.ActionValue == EffectsValues.NO_VALUE
+                ? name
+                : $"{name}{LocalizationManager.Instance.GetLocalizedString("Space")}{DiceFace.ActionValue}";
+        }
+    }
+
     public override string GetRewardName()
     {
         var format = LocalizationManager.Instance.GetLocalizedString(ForgeEventButtonID);

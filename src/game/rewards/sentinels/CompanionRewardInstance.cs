@@ -19,6 +19,9 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public bool IsSoldOut => OfferedLevel is null;
 
+    /// <summary>The sentinel as the player would get it.</summary>
+    public string OfferName => $"{Companion.CompanionData.GetLocalizedCompanionName()}\n{Texts.Format("LevelGauge", OfferedLevel! + 1)}";
+
     /// <summary>Else the window holds the die.</summary>
     public bool ShowingCompanion { get; set; } = true;
 
@@ -200,6 +203,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
             !IsShaded ? TierLine
             : CurrentLevel == Companion.CompanionLevel ? Texts.GetLocalizedString("SentinelLevelNow")
             : Texts.GetLocalizedString("SentinelLevelPreview");
+        ShopItemInstance?.TogglePrice(!IsShaded);
         stars.Show(CurrentLevel, Compendium ? CurrentLevel : Companion.CompanionLevel);
         ShowView(compendiumItemState);
     }

@@ -13,6 +13,9 @@ public sealed class DialogueAntiquarianShopUI : Component
 
     public LocalizedLabel ConfirmButtonText { get; set; } = null!;
 
+    /// <summary>Beside the button: what it buys, and for how much.</summary>
+    public Label BillText { get; set; } = null!;
+
     private static DialogueData AntiquarianShopUIConfirmDialogueData => AssetsReference.Asset<DialogueData>();
 
     private static DialogueData AntiquarianShopUINoMoneyDialogueData => AssetsReference.Asset<DialogueData>();
@@ -27,6 +30,7 @@ public sealed class DialogueAntiquarianShopUI : Component
         DialogueText.Align = isAffordable ? TextAlign.Center : TextAlign.Left;
         ConfirmButtonHolder.SetActive(isAffordable);
         ConfirmButtonText.Key = selected.ConfirmKey;
+        BillText.Text = isAffordable ? $"{selected.WareName()}\n{"icons/shard".GetSpriteText()}{selected.GetCost()}" : "";
         UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isAffordable, warningDialogueBox: false);
         foreach (var ware in pressed.AllBelow<ZoomableInstance>())
             ware.MoveTooltip();

@@ -63,12 +63,15 @@ internal static class ShopCounter
         speech.Object.Add<TooltipObstacle>();
         speech.Object.SetActive(false);
         var holder = speech.Row();
+        var bill = holder.Value(size: TextSizes.Small).Bold().Grows();
+        bill.Color = Colors.Ink;
         var keeper = panel.Screen.Content.Add<DialogueAntiquarianShopUI>(keeper =>
         {
             keeper.UnitDialogue = AddSpeaker(panel, "VeduzuVoice");
             keeper.UnitDialogue.DialogueBoxSceneObject = speech.Object;
             keeper.DialogueText = text;
             keeper.ConfirmButtonHolder = holder.Object;
+            keeper.BillText = bill;
         });
         var confirm = holder.Button("Confirm", keeper.ConfirmButtonPressed, isPrimary: true);
         keeper.ConfirmButtonText = confirm.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
@@ -81,18 +84,20 @@ internal static class ShopCounter
     /// <summary>
     /// Puts an item on a thing, with its tag at that place from the thing's middle. Tags have one size, however small the thing is drawn.
     /// </summary>
-    public static T AddItem<T>(SceneObject thing, float x, float y, bool oneUseOnly)
+    public static T AddItem<T>(SceneObject thing, float x, float y, bool oneUseOnly, Func<string> name)
         where T : ShopItemInstance, new()
     {
         var tag = thing.NewRect("Price", x, y, 124, 46).Object;
         tag.Transform.LocalScale = Vector3.One / thing.Transform.LocalScale;
         tag.NewPlate("shops/tag", new(-5));
         tag.Add<TooltipObstacle>();
+        tag.Add<CanvasGroup>();
         var shard = tag.NewPicture("icons/shard", -36);
         shard.Rect.SizeDelta = new(36);
         return thing.Add<T>(item =>
         {
             item.OneUseOnly = oneUseOnly;
+            item.WareName = name;
             item.PriceTagSceneObject = tag;
             item.ShardSign = shard;
             item.ShopItemCostText = tag.NewLabel("", 14, 0, 76, 44, 34).Bold().Shrinking();
@@ -130,16 +135,19 @@ internal static class ShopCounter
         var thing = place.On("shops/offer", default, Widgets.Overhang).Object;
         thing.Name = offer;
         var shopItem = AssetsReference.Asset<ShopItem>(offer);
-        var item = AddItem<ShopItemInstance>(thing, tag.X, tag.Y, shopItem.OneUseOnly);
+        var description = AssetsReference.Asset<ButtonDescriptionData>(tooltip);
+        var key = description.ButtonName + "_N";
+        var item = AddItem<ShopItemInstance>(thing, tag.X, tag.Y, shopItem.OneUseOnly, () =>
+            LocalizationManager.Instance.GetLocalizedString(key)
+        );
         AddButton<ShopItemRewardButton>(item).AddRim();
         item.PriceTagSceneObject.SiblingIndex = thing.Children.Count - 1;
-        var description = AssetsReference.Asset<ButtonDescriptionData>(tooltip);
         thing.Add<MouseOverButtons>(hover =>
         {
             hover.ButtonDescriptionData = description;
             hover.ZoomScale = 1.04f;
         });
-        name = description.ButtonName + "_N";
+        name = key;
         panel.FixedShopItems.Add(new(shopItem, item));
         return item;
     }

@@ -52,7 +52,9 @@ public static class ShopScreens
         ring.SetAlpha(0);
         var face = DiceFaceInstance2DForgeShop.Template.Create(socket).Get<DiceFaceInstance2DForgeShop>()!;
         face.Transform.LocalScale = new(108 / DiceFaceInstance2D.Size);
-        face.ShopItemInstance = AddItem<ShopItemInstance>(socket, 0, -88, oneUseOnly: true);
+        face.ShopItemInstance = AddItem<ShopItemInstance>(socket, 0, -88, oneUseOnly: true, () =>
+            ((ForgeDiceReward)face.ShopItemInstance.ShopItem!.Reward!).FaceName
+        );
         face.ShopItemInstance.SceneObjectsToHideWhenBought.Add(face.Object);
         var button = AddButton<ForgeRewardButton>(face.ShopItemInstance);
         button.DiceFaceInstance2DForgeShop = face;
@@ -77,7 +79,9 @@ public static class ShopScreens
         card.Transform.LocalScale = new(DieScale);
         card.Object.Get<RewardZoomableInstance>()!.ZoomScale = 1;
         card.TierText.MinimumFontSize /= DieScale;
-        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 12, oneUseOnly: true);
+        card.ShopItemInstance = AddItem<ShopItemInstance>(card.Object, 0, -DicePreview.Height / 2 - 12, oneUseOnly: true, () =>
+            card.Dice!.GetLocalizedName()
+        );
         card.ShopItemInstance.SceneObjectsToHideWhenBought.Add(card.Object);
         return card;
     }
@@ -85,7 +89,9 @@ public static class ShopScreens
     private static OmenRewardInstance AddBlessing(Box place)
     {
         var blessing = OmenRewardInstance.NewTemplate("Blessing", size: 104).Create(place.Object).Get<OmenRewardInstance>()!;
-        blessing.ShopItemInstance = AddItem<ShopItemInstance>(blessing.Object, 136, 0, oneUseOnly: true);
+        blessing.ShopItemInstance = AddItem<ShopItemInstance>(blessing.Object, 136, 0, oneUseOnly: true, () =>
+            blessing.OmenData.GetOmenName()
+        );
         blessing.ShopItemInstance.SceneObjectsToHideWhenBought.Add(blessing.Object);
         return blessing;
     }
@@ -132,7 +138,7 @@ public static class ShopScreens
         var card = CompanionRewardInstance.Add(parent, x, 0);
         card.Transform.LocalScale = new(SentinelScale);
         card.Zoom.ZoomScale = 1;
-        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 60, oneUseOnly);
+        var item = AddItem<T>(card.Object, 0, -CompanionRewardInstance.Size.Y / 2 - 60, oneUseOnly, () => card.OfferName);
         item.NoCurrentLevelShadow = card.NoCurrentLevelShadow;
         item.SceneObjectsToHideWhenBought.Add(card.NoCompanionObjectsToHide);
         card.ShopItemInstance = item;

@@ -20,6 +20,9 @@ public class ShopItemInstance : Component
 
     public SceneObject PriceTagSceneObject { get; set; } = null!;
 
+    /// <summary>What lies here is called so.</summary>
+    public Func<string> WareName { get; set; } = null!;
+
     /// <summary>The star shard beside the price. It is struck out while the player has too few.</summary>
     public Image ShardSign { get; set; } = null!;
 
@@ -70,6 +73,9 @@ public class ShopItemInstance : Component
         foreach (var thing in SceneObjectsToHideWhenBought)
             thing.SetActive(value);
     }
+
+    /// <summary>A card that only previews something else has no price.</summary>
+    public void TogglePrice(bool value) => PriceTagSceneObject.Get<CanvasGroup>()!.Alpha = value ? 1 : 0;
 
     public void SetShopItemCostText()
     {

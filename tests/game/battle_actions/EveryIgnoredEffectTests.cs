@@ -50,6 +50,6 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
     [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bcorruption")]
     private static partial Regex PromisesCorruption();
 
-    [GeneratedRegex(@"The effect (Doom|Empower) doesn’t raise .*")]
+    [GeneratedRegex("Extra .* isn’t added here")]
     private static partial Regex IgnoredEffects();
 }

@@ -405,7 +405,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         [
             "Deal 3 corruption.",
             "Returns to the dice bag after use.",
-            "The effect Doom doesn’t raise this corruption.",
+            "Extra corruption from Doom isn’t added here.",
             "Unforgeable.",
             "Now: Deal 4 corruption.",
             "Exhaust.",
@@ -476,7 +476,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         static string Flat(Label label) => label.PlainText.Replace('\n', ' ');
     }
 
-    [GeneratedRegex("(Doom|Empower) doesn’t raise .*")]
+    [GeneratedRegex("Extra .* isn’t added here|Doom doesn’t raise .*")]
     private static partial Regex Unraised();
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]

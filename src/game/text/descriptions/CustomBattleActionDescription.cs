@@ -45,6 +45,9 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string ForEach(string sentence, string counted, bool severalTimes = false) =>
         Texts.GetLocalizedForEachFormatted(sentence, counted, severalTimes);
 
+    /// <summary>What comes on top of a base, for each of the things counted. Of the two numbers, this is the one on the face.</summary>
+    protected static string MoreForEach(Amount amount, string counted) => Texts.Format("AdditionalPurify", amount.InText, counted, "face");
+
     /// <summary>A whole sentence "for each", where the text around it has said of what.</summary>
     protected static string ForEach(string sentence) => Texts.Format("ForEachOfThem", sentence.RemoveLast());
 

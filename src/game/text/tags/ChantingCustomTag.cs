@@ -16,7 +16,7 @@ public sealed class ChantingCustomTag : Tag
         return string.Join(
             '\n',
             Texts.AsSentence(Texts.Format("Purify_D", ChantingAction.GainChantingEffectAmount)),
-            Texts.Format("AdditionalPurify", 1, eachPoint),
+            Texts.Format("AdditionalPurify", 1, eachPoint, ""),
             ChantingAction.GainChantingEffectAction.GetActionDescription(1),
             chanting.IfYouDealPurifyNotChantingLoseLocalized
         );

@@ -17,7 +17,7 @@ public abstract class PurifyCorruptWithMultiplierCustomDescription<T> : CustomBa
             return blow + "\n" + SmartText.Format(Counted(action), amount.InText);
         return action.BasePurifyAmount is null
             ? ForEach(blow, Counted(action), severalTimes: action.PurifyCorruptAction is LightningAction)
-            : blow + "\n" + Texts.Format("AdditionalPurify", multiplier.InText, Counted(action));
+            : blow + "\n" + MoreForEach(multiplier, Counted(action));
     }
 
     /// <summary>The words for one of the things that the action counts.</summary>

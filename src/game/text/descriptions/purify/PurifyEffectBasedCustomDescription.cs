@@ -6,9 +6,7 @@ namespace Ondrel;
 public sealed class PurifyEffectBasedCustomDescription : CustomBattleActionDescription<PurifyEffectBasedAction>
 {
     protected override string Describe(Amount amount, PurifyEffectBasedAction action) =>
-        action.PurifyAction.GetActionDescription(action.BasePurifyAmount)
-        + "\n"
-        + Texts.Format("AdditionalPurify", amount.InText, GetRawLocalizedDescription(action));
+        action.PurifyAction.GetActionDescription(action.BasePurifyAmount) + "\n" + MoreForEach(amount, GetRawLocalizedDescription(action));
 
     protected override IEnumerable<Effect> EffectsOf(PurifyEffectBasedAction action) => [action.Effect];
 }

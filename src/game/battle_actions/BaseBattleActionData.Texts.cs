@@ -108,7 +108,7 @@ public partial class BaseBattleActionData
     {
         var text = GetSentence(amount, battleAction);
         if (!isPartOfAnotherText && GetToldEffect(battleAction) is { } effect)
-            text += "\n" + effect.GetEffectDescription(amount.Total, owner: null);
+            text += "\n" + effect.GetEffectDescription(amount.Total, owner: null, isPlayers: battleAction.TargetData?.IsPlayer == true);
         if (battleAction.ToDrawPoolOnDisposeAction)
             text += "\n" + Texts.GetLocalizedString("ToDrawPoolOnDisposeAction");
         if (!isPartOfAnotherText && GetIgnoredKey(battleAction) is { } ignored)

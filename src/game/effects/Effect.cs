@@ -141,6 +141,20 @@ public class Effect : VFXSpawner
     public virtual string GetEffectDescription(int amount, SceneObject? owner) =>
         GetEffectDescriptionWithAmount(amount, owner) + AppendedDescription();
 
+    /// <param name="isPlayers">The reader has the effect.</param>
+    public string GetEffectDescription(int amount, SceneObject? owner, bool isPlayers)
+    {
+        Texts.SpeaksToBearer = isPlayers;
+        try
+        {
+            return GetEffectDescription(amount, owner);
+        }
+        finally
+        {
+            Texts.SpeaksToBearer = false;
+        }
+    }
+
     protected virtual string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(InText(amount));
 
     protected string Describe(params object?[] values) => SmartText.Format(GetLocalizedDescription(), values);

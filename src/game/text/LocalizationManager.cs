@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.RegularExpressions;
 
 namespace Ondrel;
 
@@ -31,6 +32,9 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
     /// <summary>Explains what <see cref="GetChapterAppearanceText"/> writes.</summary>
     public Tag ChaptersTag => AssetsReference.Asset<Tag>();
 
+    /// <summary>While the player's own effect is described, texts say "you" in place of "the bearer".</summary>
+    public bool SpeaksToBearer { get; set; }
+
     private LocalizationSettings Settings => World.Get<LocalizationSettings>();
 
     /// <summary>
@@ -41,7 +45,7 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
     {
         var isPad = InputManager.InstanceOrNull is { IsJoystickBeingUsed: true };
         if (id is not null && ((isPad ? currentBattleTable?.Find(id + ForPads) : null) ?? currentBattleTable?.Find(id)) is { } text)
-            return text;
+            return ForBearer().Replace(text, SpeaksToBearer ? "$1" : "$2");
         var failure = $"GetLocalizedString failed. -> ID: {id}";
         Debug.LogError(failure);
         return failure;
@@ -72,4 +76,7 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
     private void BattleTableChanged(TextTable newStringTable) => currentBattleTable = newStringTable;
 
     private void SelectedLanguage(int languageIndex) => OnLanguageChanged?.Invoke();
+
+    [GeneratedRegex(@"\{you:([^|{}]*)\|([^|{}]*)\}")]
+    private static partial Regex ForBearer();
 }

@@ -1,3 +1,5 @@
+using Ondrel.BattleActions;
+
 namespace Ondrel.Tests;
 
 public sealed class EffectTests : BattleTest
@@ -167,5 +169,18 @@ public sealed class EffectTests : BattleTest
         new SceneObject("Texts").Add<LocalizationManager>();
         World.Step(3);
         Assert.Equal(description, World.Assets.Find<Effect>(name)!.GetEffectDescription(amount, null));
+    }
+
+    [Theory]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "AfflictionAction", "At the end of its turn, the bearer takes 3 corruption.")]
+    [InlineData(LanguagesIndexes.ENGLISH_INDEX, "PlayerSelfAfflictionAction", "At the end of your turn, you take 3 corruption.")]
+    [InlineData(LanguagesIndexes.GERMAN_INDEX, "EnemyAfflictionAction", "Du erhältst 3 Verderbnis am Ende deines Zuges.")]
+    public void What_only_the_player_can_get_is_explained_to_the_player(int language, string name, string explanation)
+    {
+        World.Get<LocalizationSettings>().Select(language);
+        new SceneObject("Texts").Add<LocalizationManager>();
+        World.Step(3);
+        var action = World.Assets.Find<BattleAction>(name)!;
+        Assert.EndsWith("\n" + explanation, action.BaseBattleActionData!.GetActionDescription(3, action));
     }
 }

@@ -15,4 +15,7 @@ public sealed class TargetData : DataAsset
     /// <summary>Wraps the sentence that purifies or corrupts.</summary>
     [TextKey]
     public string TargetCorruptPurifyID { get; init; } = "AnyCP";
+
+    /// <summary>The action hits nobody but the player, to whom its texts speak.</summary>
+    public bool IsPlayer { get; init; }
 }

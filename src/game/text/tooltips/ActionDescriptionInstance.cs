@@ -76,7 +76,8 @@ public sealed class ActionDescriptionInstance : Component
     {
         ToggleInstanceTypeText("");
         ToggleActionSprite(effect.EffectSprite, effect.ApplyColorToActionIcon ? effect.EffectColor : Color.White);
-        var description = effect.GetEffectDescription(amount, effectOwner);
+        var isPlayers = effectOwner?.Get<PlayerCorruptionStats>() is not null;
+        var description = effect.GetEffectDescription(amount, effectOwner, isPlayers);
         Fill(effect.GetEffectName(), Tint(description, effect.ExtraEffects, effect.Tags, effect.ActionFaceForDescriptions));
     }
 

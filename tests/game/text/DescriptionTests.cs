@@ -476,7 +476,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         static string Flat(Label label) => label.PlainText.Replace('\n', ' ');
     }
 
-    [GeneratedRegex("Extra .* isn’t added here|Doom doesn’t raise .*")]
+    [GeneratedRegex("Extra .* isn’t added (here|to it)")]
     private static partial Regex Unraised();
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]

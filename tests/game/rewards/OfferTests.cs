@@ -154,6 +154,17 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void The_sign_at_the_end_of_a_dies_name_is_explained_where_one_points_at_it()
+    {
+        using var node = new NodeTest("GoldenChest");
+        node.Offer();
+        var card = NodeTest.DicePanel!.Cards.First();
+        node.Click(card.NameText);
+        node.Play(static gestures => gestures.Wait(60));
+        Assert.NotNull(card.Object.GetBelow<TierHint>()!.ActionDescriptionPanel);
+    }
+
+    [Fact]
     public void No_blessing_on_offer_is_explained_over_the_buttons()
     {
         using var node = new NodeTest("Telescope");

@@ -23,4 +23,26 @@ public sealed class TierHint : MouseOverButtons, IPointerHover
     public void OnPointerEnter(PointerEvent pointer) => BeginHover();
 
     public void OnPointerExit(PointerEvent pointer) => EndHover();
+
+    /// <summary>The die's name ends in the sign of its tier, and is explained with it.</summary>
+    protected override void Wake()
+    {
+        base.Wake();
+        var name = Object.GetAbove<DicePreview>()!.NameText;
+        name.IsPointerTarget = true;
+        name.Object.Add<NameHint>(hint => hint.Tier = this);
+    }
+
+    private sealed class NameHint : Component, IPointerHover
+    {
+        public TierHint Tier { get; set; } = null!;
+
+        public void OnPointerEnter(PointerEvent pointer)
+        {
+            if (Tier.IsActive)
+                Tier.BeginHover();
+        }
+
+        public void OnPointerExit(PointerEvent pointer) => Tier.EndHover();
+    }
 }

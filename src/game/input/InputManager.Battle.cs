@@ -8,7 +8,7 @@ public sealed partial class InputManager
     /// <summary>How much nearer to the viewer a carried thing is than what lies on the table.</summary>
     private const float CarryingZPosition = -1.25f;
 
-    /// <summary>Real seconds for which a click or a direction that came too early waits until it can be followed.</summary>
+    /// <summary>Real seconds for which a click or a press that came too early waits until it can be followed.</summary>
     private const double SecondsOfPatience = 1;
 
     private ActionInstance? actionInstanceTouched,

@@ -183,7 +183,7 @@ public sealed partial class InputManager
     /// <returns>Whether a direction was pressed, even if the focus could not go there.</returns>
     public bool ZoomableInstanceInput(bool hasUpperHUD)
     {
-        var arrow = GetMove() ?? TakeEarlyMove();
+        var arrow = TakeMove();
         if (arrow is not { } direction || CurrentZoomableInstance is not { } from)
             return arrow is not null;
         if (wayBack is { } way && (way.To, way.Back) == (from, direction) && IsInVerticalList(way.From))
@@ -400,14 +400,6 @@ public sealed partial class InputManager
             return;
         from.EndHover();
         GoToZoomableInstance(there[nearest]);
-    }
-
-    /// <summary>A direction that was pressed too early, if it is still fresh. It is then forgotten.</summary>
-    private Arrow? TakeEarlyMove()
-    {
-        var move = earlyMove;
-        earlyMove = null;
-        return move is { } kept && World.Clock.RealSeconds < kept.Ends ? kept.Arrow : null;
     }
 
     private void GoTo(int row, int column)

@@ -51,10 +51,12 @@ public sealed partial class InputManager
     /// <summary>One unit to the side for each press.</summary>
     public void TargetInstanceInput()
     {
-        var way =
-            GetHorizontalAxisRight() ? 1
-            : GetHorizontalAxisLeft() ? -1
-            : 0;
+        var way = TakeMove() switch
+        {
+            Arrow.Right => 1,
+            Arrow.Left => -1,
+            _ => 0,
+        };
         if (way == 0 || horizontalTargetInstanceList.ElementAtOrDefault(HorizontalIndex + way) is null)
             return;
         HorizontalIndex += way;

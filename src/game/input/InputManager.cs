@@ -12,9 +12,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>In which a player who skips through lines notices that there are no more.</summary>
     private const double SecondsOfHaste = .6;
 
-    /// <summary>By which a press may come too early and still count.</summary>
-    private const double SecondsTooEarly = .25;
-
     /// <summary>These keys work in either mode and change nothing about it.</summary>
     private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack],
         MovesAndMenuKeys = [.. MenuKeys, InputAction.MoveHorizontal, InputAction.MoveVertical];
@@ -23,9 +20,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly Flags flags = World.Current.Get<Flags>();
     private readonly HashSet<InputAction> forgottenPresses = [];
     private Routine? remapperClosing;
-    private double hasteEnds,
-        earlyPressEnds;
-    private (Arrow Arrow, double Ends)? earlyMove;
+    private double hasteEnds;
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
@@ -248,28 +243,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     {
         if (map.IsHeld(action))
             forgottenPresses.Add(action);
-    }
-
-    /// <summary>Select was released while nobody listened, and not to skip through lines.</summary>
-    public void KeepEarlyPress()
-    {
-        if (World.Clock.RealSeconds >= hasteEnds)
-            earlyPressEnds = World.Clock.RealSeconds + SecondsTooEarly;
-    }
-
-    /// <returns>Whether such a press is still fresh. It is then forgotten.</returns>
-    public bool TakeEarlyPress()
-    {
-        var isFresh = World.Clock.RealSeconds < earlyPressEnds;
-        earlyPressEnds = 0;
-        return isFresh;
-    }
-
-    /// <summary>A direction that is pressed while nobody listens counts as soon as the focus can move again, if that is soon.</summary>
-    public void KeepEarlyMove()
-    {
-        if (GetMove() is { } arrow)
-            earlyMove = (arrow, World.Clock.RealSeconds + SecondsOfPatience);
     }
 
     public void OnOpenWindowControlMapperManager()

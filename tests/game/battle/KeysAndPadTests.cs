@@ -207,6 +207,24 @@ public sealed class KeysAndPadTests
         Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
     }
 
+    /// <summary>None of them casts anything: the player has not seen yet what has the focus.</summary>
+    [Fact]
+    public void Presses_that_come_while_the_last_cast_plays_out_count_in_their_order()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(corruption: 90).AgainstDummy(corruption: 90);
+        var wanted = battle.Hand[3];
+        Tap(battle, Key.Return);
+        battle.Play(static hand => hand.Tap(Key.Return));
+        foreach (var key in (Key[])[Key.RightArrow, Key.RightArrow, Key.Return, Key.RightArrow, Key.Return])
+        {
+            Assert.Equal(States.ActionsQueueState, States.CurrentState);
+            battle.Play(hand => hand.Tap(key));
+        }
+        battle.Play(static hand => hand.Wait(60));
+        var second = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.MaxBy(static enemy => enemy.Transform.Position.X);
+        Assert.Equal((wanted, second), (BattleHandler.Instance.CurrentActionInstance, Input.CurrentTargetInstance?.Object));
+    }
+
     [Fact]
     public void Select_held_on_the_button_ends_the_turn_and_tells_before_what_it_waits_for()
     {

@@ -92,10 +92,11 @@ public sealed class NoTargetSelectionCastStateJoystickAction : BattleActionCastS
 
     public override void Execute(float d)
     {
-        if (ActionInstance is not { } held || !InputManager.GetSelectButtonUp() && !InputManager.GetCancelButtonUp())
+        var isConfirmed = InputManager.TakeSelect(isEarlyMeant: false);
+        if (ActionInstance is not { } held || !isConfirmed && !InputManager.GetCancelButtonUp())
             return;
         (held as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
-        if (InputManager.GetSelectButtonUp())
+        if (isConfirmed)
             CastAction(ActionTargets);
         else
             InputManager.GetCancelButtonUpCancelBattleAction(held);

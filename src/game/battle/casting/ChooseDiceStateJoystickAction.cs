@@ -54,7 +54,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
             // The focus has gone on to another die, which may look the same: a press that has not seen that doesn't mean it.
             if (Focus is not null)
                 InputManager.ForgetPress(InputConsts.Action.Select);
-            InputManager.KeepEarlyMove();
+            InputManager.KeepPresses();
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class ChooseDiceStateJoystickAction : Action
             Panel.CancelActionButtonPressed();
         else if (InputManager.ZoomableInstanceInput(hasUpperHUD: false))
             PromptChannels.Current.OnMovedToDiceInstanceChooseDiceState.Raise();
-        else if (InputManager.GetSelectButtonUp())
+        else if (InputManager.TakeSelect(isEarlyMeant: Focus is null))
             Select();
         else
             InputManager.CurrentZoomableInstance?.BeginHover();

@@ -73,7 +73,7 @@ public class ChooseTargetStateJoystickAction : ChooseTargetStateAction
         InputManager.TargetInstanceInput();
         if (ActionInstance is not { } held)
             return;
-        if (InputManager.GetSelectButtonUp() && InputManager.CurrentTargetInstance is { } target)
+        if (InputManager.TakeSelect(isEarlyMeant: false) && InputManager.CurrentTargetInstance is { } target)
         {
             InputManager.KillActionInstanceMovementTween();
             Confirm(target);

@@ -20,7 +20,8 @@ public abstract class BattleFocusJoystickAction : Action
     /// <summary>The player looks on, and ends no turn.</summary>
     protected virtual bool IgnoresEndTurn => false;
 
-    protected virtual bool IsSelecting => InputManager.GetSelectButtonUp();
+    /// <summary>Select counts although it came before the player could see what has the focus now.</summary>
+    protected virtual bool IsEarlySelectMeant => false;
 
     protected static ZoomableInstance? Focus => InputManager.CurrentZoomableInstance;
 
@@ -80,7 +81,9 @@ public abstract class BattleFocusJoystickAction : Action
                 EndInspection(inspectedUnit);
         }
         // Whoever speaks is answered first.
-        else if (!DialogueInputCanvas.IsAnyOpen)
+        else if (DialogueInputCanvas.IsAnyOpen)
+            InputManager.ForgetPresses();
+        else
             Lead();
     }
 
@@ -114,7 +117,7 @@ public abstract class BattleFocusJoystickAction : Action
         ReadOtherButtons();
         if (InputManager.ZoomableInstanceInput(hasUpperHUD: true))
             RaiseMoved();
-        else if (IsSelecting)
+        else if (InputManager.TakeSelect(IsEarlySelectMeant))
             SelectFocus();
         else
         {

@@ -6,8 +6,8 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
     /// <summary>The player comes back from casting, or from having thought better of it.</summary>
     private bool hasPickedUp;
 
-    /// <summary>Select came just before this step, while the last cast was still playing out.</summary>
-    private bool hasPressedEarly;
+    /// <summary>Nothing but a die or a virtue is meant by an early press: those can be put back.</summary>
+    protected override bool IsEarlySelectMeant => hasPickedUp && Focus is ActionInstance { CanBeCast: true };
 
     public override void OnStartState()
     {
@@ -32,15 +32,11 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
 
     public override void Execute(float d)
     {
-        hasPressedEarly = InputManager.TakeEarlyPress() && hasPickedUp;
         if (ActionInstance is { } held)
             PutDown(held);
         else
             base.Execute(d);
     }
-
-    /// <summary>Nothing but a die or a virtue is meant by an early press: those can be put back.</summary>
-    protected override bool IsSelecting => base.IsSelecting || hasPressedEarly && Focus is ActionInstance { CanBeCast: true };
 
     protected override void Select(ActionInstance thing)
     {

@@ -208,7 +208,7 @@ public abstract class BattleFocusJoystickAction : Action
             return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
         if (InputManager.GetCorruptionMeterButtonUp() && InputManager.FindVirtue() is { } virtue)
         {
-            if (Focus is not RuneInstance { CanBeCast: true })
+            if (Focus is not RuneInstance)
                 MoveTo(virtue);
             return true;
         }

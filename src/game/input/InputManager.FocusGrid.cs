@@ -160,8 +160,7 @@ public sealed partial class InputManager
         AddToVerticalList([
             .. CurrentCompanions
                 .Instance.ActiveCompanions.Concat(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals)
-                .SelectMany(static unit => unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: false) ?? [])
-                .Where(IsInReach)
+                .SelectMany(FindDiceOf)
                 .OrderBy(static die => die.OriginalPosition.X),
         ]);
 
@@ -294,7 +293,14 @@ public sealed partial class InputManager
             CurrentZoomableInstance?.BeginHover();
     }
 
-    private static bool IsInReach(ZoomableInstance item) => item.IsAlive() && item.Object is { IsActive: true, IsHidden: false };
+    /// <summary>What a sentinel or an enemy has rolled, from left to right.</summary>
+    public static IEnumerable<DiceInstance> FindDiceOf(SceneObject unit) =>
+        (unit.Get<UnitsDiceActivation>()?.GetDiceInstancesToRoll(ignoreDisabledActions: false) ?? [])
+            .Where(IsInReach)
+            .OrderBy(static die => die.OriginalPosition.X);
+
+    /// <summary>It is there, and seen.</summary>
+    public static bool IsInReach(ZoomableInstance item) => item.IsAlive() && item.Object is { IsActive: true, IsHidden: false };
 
     private static Arrow Opposite(Arrow arrow) =>
         arrow switch

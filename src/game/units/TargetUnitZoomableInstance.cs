@@ -35,14 +35,20 @@ public sealed class TargetUnitZoomableInstance : ZoomableInstance
         TargetInstance.FadeTooltipName(value: true, withDelay: false);
         TargetInstance.SpriteControl.Highlight();
         // The first battle of the tutorial has not told about it yet.
-        if (!InputManager.Instance.IsOnBattleTutorialOne)
-            CorruptedAnimalOverCorruption?.BeginHover();
+        if (InputManager.Instance.IsOnBattleTutorialOne || CorruptedAnimalOverCorruption is not { } strike)
+            return;
+        // The frame stays on the unit.
+        strike.IgnoreHighlight = true;
+        strike.BeginHover();
     }
 
     private void EndUnitHover()
     {
         TargetInstance.FadeTooltipName(value: false, withDelay: false);
         TargetInstance.OnMouseExit();
-        CorruptedAnimalOverCorruption?.EndHover();
+        if (CorruptedAnimalOverCorruption is not { } strike)
+            return;
+        strike.EndHover();
+        strike.IgnoreHighlight = false;
     }
 }

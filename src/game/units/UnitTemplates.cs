@@ -254,8 +254,6 @@ public static partial class UnitTemplates
             extra.CorruptionStats = stats;
             extra.CorruptedAnimalSpriteControl = sprite;
             extra.EnableActionDescriptionPanel = true;
-            // A pad's focus is on the enemy, and brings this along.
-            extra.IgnoreHighlight = true;
             extra.OverCorruptionGauge = gauge.OverCorruptedGaugeFill.Transform;
             extra.ActionImage = AddGraphic<Image>(widget, "Action", image =>
             {

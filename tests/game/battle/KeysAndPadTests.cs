@@ -364,7 +364,8 @@ public sealed class KeysAndPadTests
         battle.Do(static () => { });
         var enemies = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.OrderBy(static enemy => enemy.Transform.Position.X).ToArray();
         battle.Do(() => Input.GoToZoomableInstance(enemies[0].Get<TargetUnitZoomableInstance>()!));
-        Tap(battle, Key.Tab, Key.RightArrow);
+        // Past what the gauge's neighbour says.
+        Tap(battle, Key.Tab, Key.RightArrow, Key.RightArrow);
         battle.Play(static hand => hand.Wait(30));
         var gauge = enemies[1].Get<CorruptedAnimalCorruptionStats>()!.CorruptedAnimalCorruptionGauge.Object.Get<MouseOverButtons>();
         Assert.Equal((gauge, true), (Input.LastZoomableInstance, gauge!.MouseOver));
@@ -653,12 +654,14 @@ public sealed class KeysAndPadTests
             Tap(battle, Key.Backspace);
         }
         battle.Give(unit, "ThornEffect", 2);
-        Tap(battle, Key.Tab, Key.UpArrow);
+        // A sentinel's gauge hangs over its head, and its die lies between.
+        var steps = name == "sentinel" ? 2 : 1;
+        Tap(battle, [Key.Tab, .. Enumerable.Repeat(Key.UpArrow, steps)]);
         ExpectGauge();
-        Tap(battle, Key.DownArrow);
+        Tap(battle, [.. Enumerable.Repeat(Key.DownArrow, steps)]);
         Assert.Equal(unit.Effects.ActiveEffectsList[0], Input.LastZoomableInstance);
         // Nothing lies below, and one press leads up again.
-        Tap(battle, Key.DownArrow, Key.DownArrow, Key.UpArrow);
+        Tap(battle, [Key.DownArrow, Key.DownArrow, .. Enumerable.Repeat(Key.UpArrow, steps)]);
         ExpectGauge();
 
         void ExpectGauge()
@@ -666,6 +669,30 @@ public sealed class KeysAndPadTests
             battle.Play(static hand => hand.Wait(30));
             var hover = gauge.Get<MouseOverButtons>()!;
             Assert.Equal((hover, true), (Input.LastZoomableInstance, hover is { MouseOver: true, ActionDescriptionPanel: not null }));
+        }
+    }
+
+    [Fact]
+    public void A_closer_look_reaches_all_that_an_enemy_explains()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);
+        battle.Give(battle.Enemy, "ThornEffect", 2);
+        var gauge = battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.CorruptedAnimalCorruptionGauge;
+        (Key By, ZoomableInstance To)[] ways =
+        [
+            (Key.Tab, battle.Enemy.Effects.ActiveEffectsList[0]),
+            (Key.UpArrow, gauge.Object.Get<MouseOverButtons>()!),
+            (Key.RightArrow, gauge.CorruptedAnimalOverCorruption),
+            (Key.UpArrow, battle.DieOf(battle.Enemy)),
+            (Key.DownArrow, gauge.Object.Get<MouseOverButtons>()!),
+            (Key.DownArrow, battle.Enemy.Effects.ActiveEffectsList[0]),
+        ];
+        battle.Do(() => Input.GoToZoomableInstance(battle.Enemy.Get<TargetUnitZoomableInstance>()!));
+        foreach (var (by, to) in ways)
+        {
+            Tap(battle, by);
+            battle.Play(static hand => hand.Wait(30));
+            Assert.Equal((to, true), (Input.LastZoomableInstance, to is { MouseOver: true, ActionDescriptionPanel: not null }));
         }
     }
 

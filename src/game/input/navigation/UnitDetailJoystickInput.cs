@@ -1,13 +1,16 @@
 namespace Ondrel;
 
 /// <summary>
-/// Leads keys or a pad through what a unit shows besides its effects, such as the orbs of a character. Whoever leads through the
-/// effects hands over the focus above their first row.
+/// Leads keys or a pad through something that a unit shows besides its effects, such as the orbs of a character. Whoever leads
+/// through the effects hands over the focus above their first row.
 /// </summary>
 public class UnitDetailJoystickInput : DataAsset
 {
-    /// <summary>Left and right lead to other parts of it.</summary>
-    public virtual bool HasNeighbours => false;
+    /// <summary>There is something to lead to at the moment.</summary>
+    public virtual bool HasAny => true;
+
+    /// <summary>This direction, left or right, leads to another part of it.</summary>
+    public virtual bool HasNeighbour(Arrow side) => false;
 
     public virtual void AxisLeftInput() { }
 
@@ -29,9 +32,9 @@ public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
 
     public IReadOnlyList<ZoomableInstance> ZoomableInstances { get; private set; } = [];
 
-    public override bool HasNeighbours => ZoomableInstances.Count > 1;
-
     private ZoomableInstance? Current => ZoomableInstances.ElementAtOrDefault(currentIndex).OrNull();
+
+    public override bool HasNeighbour(Arrow side) => ZoomableInstances.Count > 1;
 
     public void InitializeZoomableInstance(IReadOnlyList<ZoomableInstance> orbs) => ZoomableInstances = orbs;
 
@@ -57,26 +60,48 @@ public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
     }
 }
 
-/// <summary>Leads to a single thing.</summary>
-public abstract class SingleUnitDetailJoystickInput : UnitDetailJoystickInput
-{
-    protected abstract ZoomableInstance? Detail { get; }
-
-    public override void GoToCharacterDetail() => Detail?.BeginHover();
-
-    public override void DisableCharacterDetail() => Detail?.EndHover();
-}
-
 /// <summary>Leads to Ravavi's brazier.</summary>
-public sealed class RavaviUnitDetailJoystickInput : SingleUnitDetailJoystickInput
+public sealed class RavaviUnitDetailJoystickInput : UnitDetailJoystickInput
 {
     public ZoomableInstanceReference SoulHeatZoomableInstanceReference { get; } = new();
 
-    protected override ZoomableInstance? Detail => SoulHeatZoomableInstanceReference.Value.OrNull();
+    private ZoomableInstance? Brazier => SoulHeatZoomableInstanceReference.Value.OrNull();
+
+    public override void GoToCharacterDetail() => Brazier?.BeginHover();
+
+    public override void DisableCharacterDetail() => Brazier?.EndHover();
 }
 
-/// <summary>Leads to the gauge of a sentinel or an enemy, or to the player's hearts.</summary>
-public sealed class GaugeUnitDetailJoystickInput(SceneObject gauge) : SingleUnitDetailJoystickInput
+/// <summary>Leads along things that lie beside each other, such as the unit's dice.</summary>
+/// <param name="find">Finds them from left to right.</param>
+public sealed class RowUnitDetailJoystickInput(Func<IEnumerable<ZoomableInstance?>> find) : UnitDetailJoystickInput
 {
-    protected override ZoomableInstance? Detail => gauge.Get<MouseOverButtons>();
+    private int currentIndex;
+
+    public override bool HasAny => Row.Any();
+
+    private IEnumerable<ZoomableInstance> Row => find().OfType<ZoomableInstance>().Where(InputManager.IsInReach);
+
+    private ZoomableInstance? Current => Row.ElementAtOrDefault(currentIndex);
+
+    public override bool HasNeighbour(Arrow side) => side == Arrow.Left ? currentIndex > 0 : currentIndex < Row.Count() - 1;
+
+    public override void GoToCharacterDetail()
+    {
+        currentIndex = 0;
+        Current?.BeginHover();
+    }
+
+    public override void DisableCharacterDetail() => Current?.EndHover();
+
+    public override void AxisLeftInput() => GoOn(-1);
+
+    public override void AxisRightInput() => GoOn(1);
+
+    private void GoOn(int way)
+    {
+        Current?.EndHover();
+        currentIndex += way;
+        Current?.BeginHover();
+    }
 }

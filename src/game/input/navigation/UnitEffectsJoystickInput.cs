@@ -1,14 +1,17 @@
 namespace Ondrel;
 
-/// <summary>Leads keys or a pad through the icons of one unit's effects, and above them into the unit's own detail.</summary>
+/// <summary>Leads keys or a pad through the icons of one unit's effects, and above them to all else that the unit explains.</summary>
 public sealed class UnitEffectsJoystickInput : BaseJoystickInput
 {
     private int currentRowIndex;
-    private bool unitDetailJoystickInputOn;
+
+    /// <summary>From the nearest to the effects up.</summary>
+    private IReadOnlyList<UnitDetailJoystickInput> details = [];
+
+    /// <summary>Has the focus, unless one of the effects has it.</summary>
+    private UnitDetailJoystickInput? currentDetail;
 
     public UnitEffects UnitEffects { get; set; } = null!;
-
-    public UnitDetailJoystickInput? UnitDetailJoystickInput { get; private set; }
 
     public int CurrentEffectInstanceIndex { get; private set; }
 
@@ -16,7 +19,9 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     public Action<Arrow>? GoOn { get; set; }
 
     /// <summary>There is something to lead through.</summary>
-    public bool UnitHasDetail => HasEffect || UnitDetailJoystickInput is not null;
+    public bool UnitHasDetail => HasEffect || Details.Any();
+
+    private IEnumerable<UnitDetailJoystickInput> Details => details.Where(static detail => detail.HasAny);
 
     private IReadOnlyList<EffectInstance> Effects => UnitEffects.ActiveEffectsList;
 
@@ -28,27 +33,22 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
 
     private int RowIndexAmount => (Effects.Count - 1) / EffectInstanceAmountPerLine + 1;
 
-    public void InitializeUnitDetailJoystickInput(UnitDetailJoystickInput? detail) => UnitDetailJoystickInput = detail;
+    /// <param name="found">What the unit shows above its effects, from the lowest up. What it doesn't have is left out.</param>
+    public void InitializeUnitDetailJoystickInput(params IEnumerable<UnitDetailJoystickInput?> found) =>
+        details = [.. found.OfType<UnitDetailJoystickInput>()];
 
     public void EnableInput()
     {
         CurrentEffectInstanceIndex = 0;
         currentRowIndex = 0;
-        unitDetailJoystickInputOn = false;
-        if (HasEffect)
-            GetCurrentZoomableInstance()?.BeginHover();
-        else
-            GoToCharacterDetail();
+        GoTo(HasEffect ? null : Details.FirstOrDefault());
         Enabled = true;
     }
 
     public void DisableInput()
     {
-        if (unitDetailJoystickInputOn)
-            UnitDetailJoystickInput?.DisableCharacterDetail();
-        else
-            GetCurrentZoomableInstance()?.EndHover();
-        unitDetailJoystickInputOn = false;
+        Leave();
+        currentDetail = null;
         Enabled = false;
     }
 
@@ -62,40 +62,56 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     {
         if (!IsLeading || !InputManager.GetAxisInput())
             return;
-        if (unitDetailJoystickInputOn)
-            LeadThroughDetail();
+        if (currentDetail is { } detail)
+            LeadThroughDetail(detail);
         else
             LeadThroughEffects();
     }
 
-    private void GoToCharacterDetail()
+    /// <param name="detail">None leads to the effects.</param>
+    private void GoTo(UnitDetailJoystickInput? detail)
     {
-        UnitDetailJoystickInput?.GoToCharacterDetail();
-        unitDetailJoystickInputOn = true;
+        currentDetail = detail;
+        if (detail is null)
+            GetCurrentZoomableInstance()?.BeginHover();
+        else
+            detail.GoToCharacterDetail();
     }
 
-    private void LeadThroughDetail()
+    private void Leave()
     {
-        var detail = UnitDetailJoystickInput!;
+        if (currentDetail is null)
+            GetCurrentZoomableInstance()?.EndHover();
+        else
+            currentDetail.DisableCharacterDetail();
+    }
+
+    private void LeadThroughDetail(UnitDetailJoystickInput detail)
+    {
+        var side = InputManager.GetHorizontalAxisLeft() ? Arrow.Left : Arrow.Right;
         if (InputManager.GetVerticalAxisDown())
         {
-            if (!HasEffect)
-            {
-                detail.AxisDownInput();
-                return;
-            }
-            detail.DisableCharacterDetail();
-            unitDetailJoystickInputOn = false;
-            GetCurrentZoomableInstance()?.BeginHover();
+            var below = Details.TakeWhile(other => other != detail).LastOrDefault();
+            if (below is not null || HasEffect)
+                Change(below);
         }
         else if (InputManager.GetVerticalAxisUp())
-            detail.AxisUpInput();
-        else if (!detail.HasNeighbours)
-            GoOn?.Invoke(InputManager.GetHorizontalAxisLeft() ? Arrow.Left : Arrow.Right);
-        else if (InputManager.GetHorizontalAxisLeft())
+        {
+            if (Details.SkipWhile(other => other != detail).ElementAtOrDefault(1) is { } above)
+                Change(above);
+        }
+        else if (!detail.HasNeighbour(side))
+            GoOn?.Invoke(side);
+        else if (side == Arrow.Left)
             detail.AxisLeftInput();
         else
             detail.AxisRightInput();
+
+        void Change(UnitDetailJoystickInput? next)
+        {
+            Leave();
+            GoTo(next);
+        }
     }
 
     /// <summary>Effects come and go while somebody looks at them, so there may be none left under the focus.</summary>
@@ -130,9 +146,9 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
             CurrentEffectInstanceIndex -= perLine;
             currentRowIndex--;
         }
-        else if (UnitDetailJoystickInput is not null)
+        else if (Details.FirstOrDefault() is { } above)
         {
-            GoToCharacterDetail();
+            GoTo(above);
             return;
         }
         CurrentEffectInstanceIndex = Math.Clamp(CurrentEffectInstanceIndex, 0, Math.Max(0, Effects.Count - 1));

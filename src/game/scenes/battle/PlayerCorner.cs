@@ -26,7 +26,7 @@ public static class PlayerCorner
         var hearts = HeartRow.Add(screen, -548, -106).Object.Add<PlayerHearts>();
         hearts.RunesPanel = meter.Transform;
         hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.DefeatTemplate;
-        player.Get<PlayerEffects>()!.HeartsDetail = new GaugeUnitDetailJoystickInput(hearts.Object);
+        player.Get<PlayerEffects>()!.HeartsDetail = new RowUnitDetailJoystickInput(() => [hearts.Object.Get<MouseOverButtons>()]);
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player
             .When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)

@@ -39,7 +39,14 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
         else
             UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
-                data.UnitDetailJoystickInput ?? new GaugeUnitDetailJoystickInput(CorruptedAnimalCorruptionGauge.Object)
+                data.UnitDetailJoystickInput,
+                new RowUnitDetailJoystickInput(() =>
+                    [
+                        CorruptedAnimalCorruptionGauge.Object.Get<MouseOverButtons>(),
+                        CorruptedAnimalCorruptionGauge.CorruptedAnimalOverCorruption,
+                    ]
+                ),
+                new RowUnitDetailJoystickInput(() => InputManager.FindDiceOf(Object))
             );
         WaveActivated = false;
     }

@@ -9,7 +9,7 @@ public sealed class PlayerEffects : UnitEffects
     /// <summary>Added to the next chance that a die comes back.</summary>
     public int SandsOfTimeExtraChance { get; private set; }
 
-    /// <summary>For keys and pads, where the character itself has nothing to look at.</summary>
+    /// <summary>For keys and pads.</summary>
     public UnitDetailJoystickInput? HeartsDetail { get; set; }
 
     public RunesPanel? RunesPanelReference => RunesPanelInitializer.InstanceOrNull?.RunesPanel;
@@ -30,7 +30,7 @@ public sealed class PlayerEffects : UnitEffects
         AddStartingEffects();
         var character = PlayerData.Instance.CurrentCharacter;
         character.StartingTemplate?.Create(Object);
-        UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(character.UnitDetailJoystickInput ?? HeartsDetail);
+        UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(character.UnitDetailJoystickInput, HeartsDetail);
     }
 
     /// <summary>No effect outlives its battle.</summary>

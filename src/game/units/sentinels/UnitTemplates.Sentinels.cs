@@ -20,7 +20,8 @@ public static partial class UnitTemplates
             sentinel.CompanionEffects.Tray!.Object.SetParent(row);
             AddCompanionGauge(sentinel, row, 126);
             sentinel.CompanionEffects.UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
-                new GaugeUnitDetailJoystickInput(stats.CompanionCorruptionGauge!.Object)
+                new RowUnitDetailJoystickInput(() => InputManager.FindDiceOf(unit)),
+                new RowUnitDetailJoystickInput(() => [stats.CompanionCorruptionGauge!.Object.Get<MouseOverButtons>()])
             );
             unit.Get<HitArea>()!.Rect = CompanionBody;
             unit.Get<TargetInstance>()!.TooltipNameInstance!.UnitName = () => sentinel.CompanionData.GetLocalizedCompanionName();

@@ -166,6 +166,7 @@ public sealed class OmenRewardPanel : Component
     {
         chooseABlessingText = screen.Heading(ChooseStarBlessingID);
         chooseABlessingText.Object.Add<TooltipObstacle>();
+        chooseABlessingText.Object.Add<OfferNumber>();
         lens = TelescopeLens.Add(screen.Around(960, 636, 0, 0).Object);
         rules = screen.At(0, 0, 1920, 1080).Object;
         var right = AddColumn(RightOfTelescope);

@@ -49,6 +49,14 @@ public class ClearingReward : DataAsset
     /// <summary>The reward on the screen.</summary>
     public Reward? GetPreviousReward() => GetRewards().ElementAtOrDefault(RewardsCounter - 1);
 
+    /// <summary>Of so many rewards that are the same as the one on the screen, that is the first, the second, …</summary>
+    public (int Number, int Amount) CountAlike()
+    {
+        var rewards = GetRewards();
+        var shown = GetPreviousReward();
+        return (rewards.Take(RewardsCounter).Count(reward => reward == shown), rewards.Count(reward => reward == shown));
+    }
+
     public void SpawnRewardProp()
     {
         if (RewardPropTemplate is not null)

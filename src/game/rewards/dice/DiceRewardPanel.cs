@@ -274,6 +274,7 @@ public sealed class DiceRewardPanel : Component
         screen.PanelPrompts(x: 960).FollowOffers();
         if (Modifiers.DiceHoarderRunModifierActive || IsDraft)
             Buttons.SkipRewardButton.Disable();
+        chooseDieText.Object.Add<OfferNumber>();
         firstCheckPicksCounter = Progression.FirstChestPicksCounter;
         Object
             .When(Channels.OnDiceRewardsGenerated, OnDiceRewardsGenerated)

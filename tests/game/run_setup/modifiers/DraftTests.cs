@@ -61,17 +61,20 @@ public sealed class DraftTests
     }
 
     [Fact]
-    public void The_caption_counts_the_offers_and_is_gone_after_the_draft()
+    public void The_offers_are_counted_and_the_draft_is_named_until_it_ends()
     {
         using var run = new ModifiedRun("CustomizedOpening").Until(static () => IsDrafting);
         run.Do(static gestures => gestures.Wait(30));
-        Assert.Equal("Customized Opening: offer 1 of 10", Caption());
+        Assert.Equal(("Choose a die (1 of 10)", "Customized Opening"), Read());
         run.PlayUntil(static () => ModifiedRun.Dice.Count == 2).Do(static gestures => gestures.Wait(30));
-        Assert.Equal("Customized Opening: offer 3 of 10", Caption());
+        Assert.Equal(("Choose a die (3 of 10)", "Customized Opening"), Read());
         run.ToMap().PlayUntil(static () => IsDrafting).Do(static gestures => gestures.Wait(30));
-        Assert.Equal("", Caption());
+        Assert.Equal("", Read().Caption);
 
-        static string Caption() => NodeTest.DicePanel!.Object.GetBelow<DraftCaption>()!.Object.Get<Label>()!.Text;
+        static (string Heading, string Caption) Read() => (TextOf<OfferNumber>(), TextOf<DraftCaption>());
+
+        static string TextOf<T>()
+            where T : Component => NodeTest.DicePanel!.Object.GetBelow<T>()!.Object.Get<Label>()!.Text;
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Tells below a draft's cards how far the draft has come, since each offer looks like the last.</summary>
+/// <summary>Tells below a draft's cards what they are offered for.</summary>
 public sealed class DraftCaption : Component
 {
     private Label Label => Object.Get<Label>()!;
@@ -30,8 +30,6 @@ public sealed class DraftCaption : Component
     private void Show()
     {
         var draft = RunModifiersManager.Instance.DraftDiceRunModifier!;
-        Label.Text = draft.DraftDiceClearingReward is { RewardsCounter: > 0 } offers
-            ? LocalizationManager.Instance.Format("DraftOffer", draft.GetLocalizedName(), offers.RewardsCounter, offers.Rewards.Count)
-            : "";
+        Label.Text = draft.DraftDiceClearingReward is { RewardsCounter: > 0 } ? draft.GetLocalizedName() : "";
     }
 }

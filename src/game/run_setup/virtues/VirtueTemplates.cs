@@ -50,7 +50,9 @@ public static class VirtueTemplates
             trail.Trailed = thing.Transform;
         });
         virtue.EnableActionDescriptionPanel = true;
-        virtue.ZoomScale = 1.15f;
+        // They hang close to each other, and their numbers stay in sight beside the focus.
+        virtue.ZoomScale = 1.08f;
+        virtue.CustomPixelsPerUnitMultiplier = 1.25f;
         virtue.UiDeckVirtuePickSFX = AssetsReference.Asset<SoundEvent>("DiePickUp");
         virtue.UiDiceVirtueDropSFX = AssetsReference.Asset<SoundEvent>("DieDrop");
         virtue.CantUseActionSFX = AssetsReference.Asset<SoundEvent>("DieRefused");

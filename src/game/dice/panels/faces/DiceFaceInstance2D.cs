@@ -14,6 +14,9 @@ public class DiceFaceInstance2D : ZoomableInstance
         first = null!,
         second = null!;
 
+    /// <summary>On a die's card they lie close to each other, and the frame of the focus leaves them in sight.</summary>
+    public DiceFaceInstance2D() => CustomPixelsPerUnitMultiplier = 1.7f;
+
     public static Template Template { get; } = NewTemplate<DiceFaceInstance2D>(nameof(DiceFaceInstance2D));
 
     /// <summary>For cards that may show what the player hasn't discovered.</summary>

@@ -48,8 +48,15 @@ public sealed partial class InputManager
         MoveActionInstance(GetActionInstanceConvertedPositionJoystick(target), null);
     }
 
+    /// <returns>To the right if both sides have somebody else at whom the pad can aim.</returns>
+    public Arrow? FindWayToOtherTarget() =>
+        HorizontalIndex + 1 < horizontalTargetInstanceList.Count ? Arrow.Right
+        : HorizontalIndex > 0 ? Arrow.Left
+        : null;
+
     /// <summary>One unit to the side for each press.</summary>
-    public void TargetInstanceInput()
+    /// <returns>Whether somebody else is aimed at now.</returns>
+    public bool TargetInstanceInput()
     {
         var way = TakeMove() switch
         {
@@ -58,9 +65,10 @@ public sealed partial class InputManager
             _ => 0,
         };
         if (way == 0 || horizontalTargetInstanceList.ElementAtOrDefault(HorizontalIndex + way) is null)
-            return;
+            return false;
         HorizontalIndex += way;
         GoToFirstTargetInstance();
+        return true;
     }
 
     private void ShowName(TargetInstance? target)

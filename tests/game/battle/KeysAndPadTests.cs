@@ -86,6 +86,8 @@ public sealed class KeysAndPadTests
         battle.Show(battle.Hand[0], new(action, 2));
         Tap(battle, Key.Return);
         Assert.Equal(battle.Enemy, Input.CurrentTargetInstance?.Object);
+        // The sentinel and, for what corrupts, the player stand to the left.
+        Assert.Equal("Select Play, Cancel Cancel, MoveHorizontal Aim", ReadPrompts(battle));
     }
 
     [Fact]
@@ -521,7 +523,7 @@ public sealed class KeysAndPadTests
         Assert.Equal("Select Select, Play Play, Inspect Inspect, Cancel Cancel", ReadPrompts(battle));
         Tap(battle, Key.Return);
         battle.Play(static hand => hand.Wait(30));
-        Assert.Equal("Select Select, Play Play, Cancel Cancel", ReadPrompts(battle));
+        Assert.Equal("Select Play, Cancel Cancel", ReadPrompts(battle));
         Tap(battle, Key.LeftArrow);
         Assert.Equal("Select PutBack, Play Play, Inspect Inspect, Cancel Cancel", ReadPrompts(battle));
     }

@@ -50,6 +50,12 @@ public sealed class PromptRowTests : IDisposable
         Assert.Equal(["pads/cross Select", "pads/circle Back"], Read());
         row.PopulateJoystickKeyboardGlyphPanel([Inspect, ShowDiceOrSentinel, Hide, InspectCancel, Unhide], "ShowDice");
         Assert.Equal(["pads/square Inspect", "pads/triangle ShowDice", "pads/circle Hide", "pads/square Cancel"], Read());
+        // Each way has its own button, also when the pad is gone.
+        row.PopulateJoystickKeyboardGlyphPanel([AimLeft, AimRight]);
+        Assert.Equal(["pads/left Aim", "pads/right Aim"], Read());
+        world.Devices.Disconnect(pad);
+        row.PopulateJoystickKeyboardGlyphPanel([AimLeft, AimRight]);
+        Assert.Equal(["pads/left Aim", "pads/right Aim"], Read());
 
         IEnumerable<string> Read() =>
             row

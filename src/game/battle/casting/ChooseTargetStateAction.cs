@@ -70,7 +70,8 @@ public class ChooseTargetStateJoystickAction : ChooseTargetStateAction
 
     public override void Execute(float d)
     {
-        InputManager.TargetInstanceInput();
+        if (InputManager.TargetInstanceInput())
+            PromptChannels.Current.OnStartAnyChooseTargetStateJoystick.Raise();
         if (ActionInstance is not { } held)
             return;
         if (InputManager.TakeSelect(isEarlyMeant: false) && InputManager.CurrentTargetInstance is { } target)

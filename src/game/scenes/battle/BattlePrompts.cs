@@ -5,10 +5,18 @@ public static class BattlePrompts
 {
     private const int Places = 4;
 
+    /// <summary>So all of them stand below the rim of the tray.</summary>
+    private const float PromptHeight = 35;
+
     public static void Add(SceneObject table, GameStateManager states)
     {
-        var column = new Box(table).At(206, 912, 186, 160).Column(Gaps.Tight).Aligned(0, .5f);
+        var column = new Box(table).At(206, 936, 186, 140).Column(0).Aligned(0, .5f);
         var row = JoystickKeyboardGlyphPanelBase.Add<BattleJoystickKeyboardGlyphPanel>(column, Places);
+        foreach (var prompt in row.JoystickKeyboardGlyphs)
+        {
+            prompt.PadGlyphHeight = PromptHeight;
+            ((RectTransform)prompt.GlyphFrame.Transform).Sized(height: PromptHeight);
+        }
         var prompts = PromptChannels.Current;
         var dice = DiceChannels.Current;
         row.Object.When(prompts.OnMovedToDiceInstance, row.OnMovedToDiceInstance)

@@ -26,13 +26,13 @@ public sealed class JoystickGlyphs : DataAsset
         (EntryOf(joystick) ?? EntryOf(UnknownJoystick))?.GetGlyph(elementIdentifierId, axisRange);
 
     /// <summary>What an action has on a new pad of the best known make, while there is none to ask.</summary>
-    public Sprite? GetFallbackControllerIcon(int actionId)
+    public Sprite? GetFallbackControllerIcon(int actionId, Pole pole)
     {
         if (ControllerEntries.LastOrDefault(static entry => entry.Name == GetPlatformControllerEntry()) is not { } entry)
             return null;
         foreach (var category in Enum.GetValues<InputCategory>())
         foreach (var binding in DefaultBindings.Of(ControllerType.Joystick, category))
-            if (binding.ActionId == actionId)
+            if (binding.ActionId == actionId && binding.AxisContribution == pole)
                 return entry.GetGlyph(binding.ElementIdentifierId, binding.AxisRange);
         Debug.LogError("[ZR Glyph] No map found");
         return null;

@@ -5,10 +5,14 @@ namespace Ondrel;
 /// <summary>What to press for an action: a key, or the button of a pad, whichever the player used last.</summary>
 public sealed class JoystickKeyboardGlyph : Component
 {
-    private const float PadGlyphHeight = 46;
-
     /// <summary>Without one the picture stays as it is.</summary>
     public InputAction? Action { get; set; }
+
+    /// <summary>Which way, where the action is a direction.</summary>
+    public Pole Pole { get; set; } = Pole.Positive;
+
+    /// <summary>A button of a pad is as high.</summary>
+    public float PadGlyphHeight { get; set; } = 46;
 
     /// <summary>All that is seen of the prompt.</summary>
     public SceneObject GlyphFrame { get; set; } = null!;
@@ -35,9 +39,9 @@ public sealed class JoystickKeyboardGlyph : Component
         action = Input.Swapped(action);
         var controller = Input.CurrentController;
         if (controller == "" || World.Devices.Pads.Any(pad => pad.Name == controller))
-            SetGlyph(World.Get<InputMap>().FirstElement(action, controller));
+            SetGlyph(World.Get<InputMap>().FirstElement(action, controller, Pole));
         else
-            ShowPad(JoystickGlyphs.Instance.GetFallbackControllerIcon((int)action));
+            ShowPad(JoystickGlyphs.Instance.GetFallbackControllerIcon((int)action, Pole));
     }
 
     public void InitializeExternalUsingAnotherText(InputAction? action, string localizationID)

@@ -20,9 +20,9 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public IReadOnlyList<InputStringEnum> ChosenDieInputStrings { get; set; } = [PutBack, Play, Inspect, Cancel];
 
-    public IReadOnlyList<InputStringEnum> CastButtonInputStrings { get; set; } = [Select, Play, Cancel];
+    public IReadOnlyList<InputStringEnum> CastButtonInputStrings { get; set; } = [Use, Cancel];
 
-    public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; set; } = [Select, Cancel];
+    public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; set; } = [Use, Cancel];
 
     public IReadOnlyList<InputStringEnum> InspectUnhideInputStrings { get; set; } = [Inspect, Unhide];
 
@@ -79,7 +79,15 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public void OnHideDicePreview() => PopulateJoystickKeyboardGlyphPanel(shown);
 
-    public void OnStartAnyChooseTargetStateJoystick() => Show(SelectCancelInputStrings);
+    public void OnStartAnyChooseTargetStateJoystick() =>
+        Show(
+            InputManager.Instance.FindWayToOtherTarget() switch
+            {
+                Arrow.Left => [.. SelectCancelInputStrings, AimLeft],
+                Arrow.Right => [.. SelectCancelInputStrings, AimRight],
+                _ => SelectCancelInputStrings,
+            }
+        );
 
     public void OnStartNoTargetSelectionCastStateJoystick() => Show(SelectCancelInputStrings);
 

@@ -23,4 +23,13 @@ public enum InputStringEnum
 
     /// <summary>Sends a chosen die home.</summary>
     PutBack,
+
+    /// <summary>Uses what the player holds.</summary>
+    Use,
+
+    /// <summary>Somebody else can be aimed at, who stands to the left.</summary>
+    AimLeft,
+
+    /// <inheritdoc cref="AimLeft"/>
+    AimRight,
 }

@@ -48,6 +48,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             if (i >= inputStringEnums.Count)
                 continue;
             var (action, key) = GetInputString(inputStringEnums[i], showDiceSentinelID);
+            prompt.Pole = inputStringEnums[i] == AimLeft ? Pole.Negative : Pole.Positive;
             prompt.InitializeExternalUsingAnotherText(action, key);
         }
     }
@@ -75,6 +76,8 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             HoldSelect => (InputAction.Select, "Hold"),
             PlayOnThis => (InputAction.Play, "UseOnThis"),
             PutBack => (InputAction.Select, "PutBack"),
+            Use => (InputAction.Select, "Play"),
+            AimLeft or AimRight => (InputAction.MoveHorizontal, "Aim"),
             _ => (InputAction.Play, showDiceSentinelID),
         };
 }

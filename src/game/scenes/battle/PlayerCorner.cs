@@ -60,10 +60,12 @@ public static class PlayerCorner
     /// <summary>The key that leads to the virtues stands above the meter's number, clear of the player's name, and is seen only in a battle.</summary>
     private static void AddKey(SceneObject virtues, GameStateManager states)
     {
-        var key = virtues.NewRect("Key", -104, 274, 96, 48).Object;
+        var key = virtues.NewRect("Key", -184, 274, 256, 48).Object;
         key.Add<TooltipObstacle>();
         key.Add<DestroySceneObjectIfMouseInput>();
-        new Box(key).At(0, 0, 96, 48).Row(Gaps.Tight).Aligned(.5f, .5f).Glyph(InputConsts.Action.CorruptionMeter);
+        var row = new Box(key).At(0, 0, 228, 48).Row(Gaps.Tight).Aligned(1, .5f);
+        row.Text("Virtues", TextSizes.Small).Bold().Inked();
+        row.Glyph(InputConsts.Action.CorruptionMeter);
         key.SetActive(false);
         virtues
             .When(states.ChooseActionState.OnStateChangeVoid, () => Show(isShown: true))

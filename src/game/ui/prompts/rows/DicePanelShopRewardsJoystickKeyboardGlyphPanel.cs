@@ -21,6 +21,9 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
 
     public IReadOnlyList<InputStringEnum> SelectInspectBackInputStrings { get; set; } = [Select, Inspect, CancelBack];
 
+    /// <summary>Cancel only leaves the shop, so that whoever thinks better of buying needs to know the way.</summary>
+    public IReadOnlyList<InputStringEnum> BuyInputStrings { get; set; } = [Select, BackLeft];
+
     /// <summary>
     /// The button with which the screen is left without taking anything. While it is gone, the screen leads back instead.
     /// </summary>
@@ -91,6 +94,11 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
                 PopulateSelectInspectHideString();
             else
                 PopulateWithSwitchLabel(SelectInspectInputStrings);
+        }
+        else if (item.Object.GetAbove<ShopPanel>()?.ConfirmButtonZoomableInstance == item)
+        {
+            OnFadeCanvasGroup(toggle: true);
+            PopulateJoystickKeyboardGlyphPanel(BuyInputStrings);
         }
         else if (
             item is RewardZoomableInstance or OmenRewardZoomableInstance or MouseOverButtons { Button: not null }

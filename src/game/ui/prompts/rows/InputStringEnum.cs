@@ -32,4 +32,7 @@ public enum InputStringEnum
 
     /// <inheritdoc cref="AimLeft"/>
     AimRight,
+
+    /// <summary>To what lies to the left, from a button that takes it.</summary>
+    BackLeft,
 }

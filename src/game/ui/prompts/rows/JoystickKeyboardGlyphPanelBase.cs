@@ -48,7 +48,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             if (i >= inputStringEnums.Count)
                 continue;
             var (action, key) = GetInputString(inputStringEnums[i], showDiceSentinelID);
-            prompt.Pole = inputStringEnums[i] == AimLeft ? Pole.Negative : Pole.Positive;
+            prompt.Pole = inputStringEnums[i] is AimLeft or BackLeft ? Pole.Negative : Pole.Positive;
             prompt.InitializeExternalUsingAnotherText(action, key);
         }
     }
@@ -78,6 +78,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             PutBack => (InputAction.Select, "PutBack"),
             Use => (InputAction.Select, "Play"),
             AimLeft or AimRight => (InputAction.MoveHorizontal, "Aim"),
+            BackLeft => (InputAction.MoveHorizontal, "Back"),
             _ => (InputAction.Play, showDiceSentinelID),
         };
 }

@@ -571,6 +571,15 @@ public sealed class KeysAndPadTests
         Assert.Equal((null, focus), (ScreenStack.Current.Top, Input.LastZoomableInstance));
     }
 
+    [Fact]
+    public void Without_sentinels_their_key_leads_to_the_button_that_says_so()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Do(static () => { });
+        Tap(battle, Key.V);
+        Assert.Equal(BattleReferences.Instance.CompanionPreviewButton.Value!.Object.Get<ZoomableInstance>(), Input.CurrentZoomableInstance);
+    }
+
     /// <summary>There the shoulder buttons have other uses.</summary>
     [Fact]
     public void After_a_close_look_at_a_sentinel_the_battle_names_no_ways_into_the_upper_bar()

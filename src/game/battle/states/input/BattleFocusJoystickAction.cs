@@ -214,6 +214,12 @@ public abstract class BattleFocusJoystickAction : Action
         }
         if (InputManager.FindUpperHUDShortcut() is not { } button || !InputManager.IsInVerticalList(button))
             return false;
+        // Its tooltip says what is missing.
+        if (!button.IsButtonClickable())
+        {
+            MoveTo(button);
+            return true;
+        }
         Focus?.EndHover();
         button.ClickButton();
         return true;

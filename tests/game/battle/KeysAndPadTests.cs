@@ -578,6 +578,7 @@ public sealed class KeysAndPadTests
         battle.Do(static () => { });
         Tap(battle, Key.V);
         Assert.Equal(BattleReferences.Instance.CompanionPreviewButton.Value!.Object.Get<ZoomableInstance>(), Input.CurrentZoomableInstance);
+        Assert.Equal("Cancel Back", ReadPrompts(battle));
     }
 
     /// <summary>There the shoulder buttons have other uses.</summary>

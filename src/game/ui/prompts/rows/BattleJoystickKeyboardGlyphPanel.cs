@@ -45,17 +45,17 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
     private static bool IsInspectOnly => States.CurrentState == States.ChooseActionStateInspectOnly;
 
     public void OnMovedToDiceInstance() =>
-        ShowOrHide(
+        ShowWithWayBack(
             Focus is DiceInstance { CanBeCast: true } ? DiceInstanceInputStrings
             : IsInspectOnly ? InspectUnhideInputStrings
             : DiceInstanceDisabledInputStrings
         );
 
-    public void OnMovedToRuneInstance() => ShowOrHide(Focus is RuneInstance { CanBeCast: true } ? SelectInputStrings : null);
+    public void OnMovedToRuneInstance() => ShowWithWayBack(Focus is RuneInstance { CanBeCast: true } ? SelectInputStrings : []);
 
     public void OnMovedToTargetUnitZoomableInstance() =>
-        ShowOrHide(
-            Focus is not TargetUnitZoomableInstance { UnitHasDetail: true } ? null
+        ShowWithWayBack(
+            Focus is not TargetUnitZoomableInstance { UnitHasDetail: true } ? []
             : IsInspectOnly ? InspectUnhideInputStrings
             : InspectInputStrings
         );
@@ -66,9 +66,8 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     /// <summary>Blessings count as buttons that only say the way back.</summary>
     public void OnMovedToMouseOverButtons() =>
-        ShowOrHide(
-            Focus is not MouseOverButtons button ? []
-            : !button.IsButtonClickable() ? null
+        ShowWithWayBack(
+            Focus is not MouseOverButtons button || !button.IsButtonClickable() ? []
             : IsInspectOnly ? SelectUnhideInputStrings
             : button == States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value ? EndTurnInputStrings
             : SelectInputStrings
@@ -123,16 +122,13 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
                 OnFadeCanvasGroup(toggle: false);
         });
 
-    /// <summary>What can't be used needs no prompt, but the way back to a panel always does. That to the hand comes last.</summary>
-    private void ShowOrHide(IReadOnlyList<InputStringEnum>? kinds)
-    {
-        if (IsInspectOnly)
-            Show(kinds is [_, ..] ? kinds : UnhideInputStrings);
-        else if (kinds is not null)
-            Show(InputManager.Instance.FindWayToHand() is null ? kinds : [.. kinds, CancelBack]);
-        else
-            OnFadeCanvasGroup(toggle: false);
-    }
+    /// <summary>To a panel that was put aside, else to the hand. What can't be used has no other prompt.</summary>
+    private void ShowWithWayBack(IReadOnlyList<InputStringEnum> kinds) =>
+        Show(
+            IsInspectOnly && kinds is [] ? UnhideInputStrings
+            : IsInspectOnly || InputManager.Instance.FindWayToHand() is null ? kinds
+            : [.. kinds, CancelBack]
+        );
 
     /// <summary>Whoever is quick aims again before the last step would have hidden the row.</summary>
     private void Show(IReadOnlyList<InputStringEnum> kinds)

@@ -8,6 +8,9 @@ public class MouseOverButtons : ZoomableInstance
 
     public Button? Button { get; set; }
 
+    /// <summary>Leads from a button that takes something back to what it takes, for Cancel would leave the whole screen.</summary>
+    public Arrow? WayBack { get; set; }
+
     /// <summary>What its tooltip says. Without it there is none.</summary>
     public ButtonDescriptionData? ButtonDescriptionData
     {

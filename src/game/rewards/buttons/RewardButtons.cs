@@ -19,6 +19,7 @@ public sealed class RewardButtons
         Confirm.Interactable = false;
         foreach (var button in (ReadOnlySpan<Button>)[Shuffle, Confirm])
             button.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        Confirm.Object.Get<MouseOverButtons>()!.WayBack = Arrow.Up;
         sound = screen.Content.Add<ConfirmRewardButtonSFXHandler>();
         screen.Content.When(Channels.OnRewardButtonPressed, _ => Confirm.Interactable = !IsAnswered);
     }

@@ -75,7 +75,11 @@ internal static class ShopCounter
         });
         var confirm = holder.Button("Confirm", keeper.ConfirmButtonPressed, isPrimary: true);
         keeper.ConfirmButtonText = confirm.Object.GetBelow<LocalizedLabel>(withInactive: true)!;
-        panel.ConfirmButtonZoomableInstance = confirm.Object.Add<MouseOverButtons>(static hover => hover.ZoomScale = 1);
+        panel.ConfirmButtonZoomableInstance = confirm.Object.Add<MouseOverButtons>(static hover =>
+        {
+            hover.ZoomScale = 1;
+            hover.WayBack = Arrow.Left;
+        });
     }
 
     public static UnitDialogue AddSpeaker(ShopPanel panel, string voice) =>

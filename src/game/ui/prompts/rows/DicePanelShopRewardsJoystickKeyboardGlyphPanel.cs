@@ -21,9 +21,6 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
 
     public IReadOnlyList<InputStringEnum> SelectInspectBackInputStrings { get; set; } = [Select, Inspect, CancelBack];
 
-    /// <summary>Cancel only leaves the shop, so that whoever thinks better of buying needs to know the way.</summary>
-    public IReadOnlyList<InputStringEnum> BuyInputStrings { get; set; } = [Select, BackLeft];
-
     /// <summary>
     /// The button with which the screen is left without taking anything. While it is gone, the screen leads back instead.
     /// </summary>
@@ -95,10 +92,10 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
             else
                 PopulateWithSwitchLabel(SelectInspectInputStrings);
         }
-        else if (item.Object.GetAbove<ShopPanel>()?.ConfirmButtonZoomableInstance == item)
+        else if (item is MouseOverButtons { WayBack: { } way })
         {
             OnFadeCanvasGroup(toggle: true);
-            PopulateJoystickKeyboardGlyphPanel(BuyInputStrings);
+            PopulateWithSwitchLabel([.. SelectInputStrings, way == Arrow.Left ? BackLeft : BackUp]);
         }
         else if (
             item is RewardZoomableInstance or OmenRewardZoomableInstance or MouseOverButtons { Button: not null }

@@ -33,6 +33,9 @@ public enum InputStringEnum
     /// <inheritdoc cref="AimLeft"/>
     AimRight,
 
-    /// <summary>To what lies to the left, from a button that takes it.</summary>
+    /// <summary>From a button that takes something to what it takes, which lies to the left.</summary>
     BackLeft,
+
+    /// <summary>The same, where it lies above.</summary>
+    BackUp,
 }

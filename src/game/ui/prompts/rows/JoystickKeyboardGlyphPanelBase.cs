@@ -79,6 +79,7 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
             Use => (InputAction.Select, "Play"),
             AimLeft or AimRight => (InputAction.MoveHorizontal, "Aim"),
             BackLeft => (InputAction.MoveHorizontal, "Back"),
+            BackUp => (InputAction.MoveVertical, "Back"),
             _ => (InputAction.Play, showDiceSentinelID),
         };
 }

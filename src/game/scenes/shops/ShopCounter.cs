@@ -12,8 +12,9 @@ internal static class ShopCounter
         Frame = 32,
         WindowHeight = 738;
 
-    /// <summary>Beside the panel, where the keeper speaks as well.</summary>
+    /// <summary>Beside the panel, where the keeper speaks as well, and below the prompt that leads into the upper bar.</summary>
     private const float ReadingX = 1290,
+        ReadingY = 166,
         ReadingWidth = 560;
 
     /// <summary>The window of a shop that has no column of offers beside it.</summary>
@@ -38,7 +39,7 @@ internal static class ShopCounter
             .Gold()
             .Inked();
         screen.Content.Add<ConfirmRewardButtonSFXHandler>();
-        new Box(screen.Content).ReadsAt(ReadingX, 104, ReadingWidth, 952);
+        new Box(screen.Content).ReadsAt(ReadingX, ReadingY, ReadingWidth, 1056 - ReadingY);
         return thing.Add<T>(panel => panel.Screen = screen);
     }
 
@@ -53,7 +54,7 @@ internal static class ShopCounter
         SkipButtonJoystickKeyboardGlyph.AddBeside(leave);
 
         var speech = panel
-            .Screen.At(ReadingX, 104, ReadingWidth, 222)
+            .Screen.At(ReadingX, ReadingY, ReadingWidth, 222)
             .Column()
             .On("interface/parchment", new(Gaps.Buttons), Widgets.Overhang);
         speech.At(80, 212, 60, 64).Object.NewPicture("shops/speech-tip");

@@ -26,7 +26,6 @@ internal static class DiceSamples
         }
 
         var reward = AddCard(screen);
-        reward.DiceFaceInstance2DPositions = DiceFaceNets.Reward;
         reward.DiceFaceInstance2DTemplate = DiceFaceInstance2D.NewTemplate<DiceFaceInstance2D>("Outlined", static face =>
             face.EnableOutline = true
         );

@@ -6,11 +6,13 @@ public sealed class DiceLeaf : DicePreview
     public static readonly Vector2 Size = new(1084, 784);
 
     /// <summary>What a leaf shows stands to the left. The rest of it is for reading.</summary>
-    public const float Middle = -236;
+    public const float Middle = -254;
 
     private const float PlateY = 312,
-        DiscY = -64,
-        FaceSize = 112,
+        DiscY = 86,
+        DiscScale = .62f,
+        FacesY = -226,
+        FaceSize = 130,
         TextWidth = 480;
 
     /// <summary>The tiers that have a plate of their own.</summary>
@@ -39,7 +41,7 @@ public sealed class DiceLeaf : DicePreview
 
     /// <summary>Whatever the page explains stands on its leaf.</summary>
     /// <param name="x">The middle of the leaf.</param>
-    public static void AddReadingPlace(Box page, float x, float y) => page.ReadsAt(x + 78, y - 332, 420, 680);
+    public static void AddReadingPlace(Box page, float x, float y) => page.ReadsAt(x + 36, y - 360, 480, 720).RoomAbove = 100;
 
     public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {
@@ -69,12 +71,11 @@ public sealed class DiceLeaf : DicePreview
         AddTierLine(new(Middle, PlateY - 28), TextWidth);
         NameText.Rect.SetAnchoredPositionX(Middle);
         disc = Object.NewPicture("compendium/disc-starter", Middle, DiscY);
-        AddDie(Object, new(Middle, DiscY), 176);
+        disc.Transform.LocalScale = new(DiscScale);
+        AddDie(Object, new(Middle, DiscY), 118);
         padlock = Object.NewPicture("controls/lock", Middle + 300, PlateY);
         padlock.Transform.LocalScale = new(1.3f);
-        Faces = Object.NewRect("Faces", Middle, DiscY, 0, 0).Object;
-        Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
-        DiceFaceInstance2DPositions = DiceFaceNets.Orbit;
+        AddFaces(Object, new(Middle, FacesY), FaceSize);
         DiceFaceInstance2DTemplate = DiceFaceInstance2D.VeiledTemplate;
     }
 }

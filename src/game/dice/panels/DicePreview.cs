@@ -4,18 +4,24 @@ namespace Ondrel;
 public class DicePreview : Component
 {
     public const float Width = 412,
-        Height = 690;
+        Height = 640;
 
-    private const float WindowY = 204,
-        WindowScale = .8f,
+    private const float WindowY = 202,
+        WindowScale = .64f,
         NameSize = 40,
         TierSize = 35,
-        FacesY = -203,
-        FacesScale = 1.06f,
-        FaceStep = 98,
+        FacesY = -182,
+        FaceSize = 114,
+        FaceStep = 94,
         TierIconSize = 26;
 
     private const int Levels = 5;
+
+    /// <summary>
+    /// Where the faces lie, in steps from their middle: in two rows of three, clockwise from the upper left. It is the same on every
+    /// card, so that a die is known again, and a pad's moves from face to face rely on it.
+    /// </summary>
+    private static readonly Vector2[] Net = [new(-1, .5f), new(0, .5f), new(1, .5f), new(1, -.5f), new(0, -.5f), new(-1, -.5f)];
 
     private Image[] tierIcons = [];
     private Image background = null!,
@@ -32,9 +38,6 @@ public class DicePreview : Component
 
     public Template DiceFaceInstance2DTemplate { get; set; } = DiceFaceInstance2D.Template;
 
-    /// <summary>One of the <see cref="DiceFaceNets"/>.</summary>
-    public IReadOnlyList<Vector2> DiceFaceInstance2DPositions { get; set; } = DiceFaceNets.Ring;
-
     public Label NameText { get; protected set; } = null!;
 
     public Label TierText { get; protected set; } = null!;
@@ -48,7 +51,7 @@ public class DicePreview : Component
     public Dice? Dice { get; private set; }
 
     /// <summary>The middle of the six faces.</summary>
-    public SceneObject Faces { get; protected set; } = null!;
+    public SceneObject Faces { get; private set; } = null!;
 
     protected static LocalizationManager Texts => LocalizationManager.Instance;
 
@@ -113,7 +116,7 @@ public class DicePreview : Component
     public void SpawnDiceInstances2DPreviews(Dice die, CompendiumItemState state)
     {
         if (DiceFaceInstance2Ds.Count == 0)
-            DiceFaceInstance2Ds = [.. DiceFaceInstance2DPositions.Select(AddFace)];
+            DiceFaceInstance2Ds = [.. Net.Select(AddFace)];
         foreach (var (view, face) in DiceFaceInstance2Ds.Zip(die.GetDiceFaces()))
             view.Initialize(die, face, state);
     }
@@ -225,6 +228,14 @@ public class DicePreview : Component
         StoreDice3DSpawned();
     }
 
+    /// <summary>Makes room for them. They come when the card is first filled.</summary>
+    /// <param name="size">How wide each is.</param>
+    protected void AddFaces(SceneObject parent, Vector2 middle, float size)
+    {
+        Faces = parent.NewRect("Faces", middle.X, middle.Y, 0, 0).Object;
+        Faces.Transform.LocalScale = new(size / DiceFaceInstance2D.Size);
+    }
+
     protected virtual void AddParts()
     {
         ((RectTransform)Transform).SizeDelta = new(Width, Height);
@@ -232,11 +243,10 @@ public class DicePreview : Component
         background = Object.NewPicture("rewards/window-starter", 0, WindowY);
         cardDetail = Object.NewPicture("rewards/detail-epic", 0, WindowY);
         background.Transform.LocalScale = cardDetail.Transform.LocalScale = new(WindowScale);
-        AddDie(Object, new(0, WindowY - 14), 124);
-        NameText = AddLine(Object, 50, Width - 40, NameSize);
-        AddTierLine(new(0, -28), Width - 40, TierSize);
-        Object.NewPicture("interface/line", 0, -76).Rect.SizeDelta = new(Width - 100, 4);
-        Faces = Object.NewRect("Faces", 0, FacesY, 0, 0).Object;
-        Faces.Transform.LocalScale = new(FacesScale);
+        AddDie(Object, new(0, WindowY - 11), 104);
+        NameText = AddLine(Object, 76, Width - 40, NameSize);
+        AddTierLine(new(0, -3), Width - 40, TierSize);
+        Object.NewPicture("interface/line", 0, -52).Rect.SizeDelta = new(Width - 100, 4);
+        AddFaces(Object, new(0, FacesY), FaceSize);
     }
 }

@@ -8,9 +8,7 @@ namespace Ondrel;
 public sealed class DicePreviewPrecisionActionCanvas : DicePreview
 {
     private const float UpMovementAmount = 2.1f,
-        UpMovementDuration = .3f,
-        FaceScale = 1.4f,
-        FaceSpread = 1.14f;
+        UpMovementDuration = .3f;
 
     private static readonly Curve UpMovementCurve = Curve.Smooth((0, 0), (1, 1));
 
@@ -112,15 +110,13 @@ public sealed class DicePreviewPrecisionActionCanvas : DicePreview
 
     protected override void AddParts()
     {
-        ((RectTransform)Transform).SizeDelta = new(1000, 310);
+        ((RectTransform)Transform).SizeDelta = new(860, 340);
         Object.NewPlate("interface/panel", new(-8, -12, -8, -8));
-        AddDie(Object, new(-400, 92), 56);
-        NameText = AddLine(Object, 96, 640, TextSizes.Head);
-        Object.NewPicture("interface/line", 0, 46).Rect.SizeDelta = new(880, 4);
-        Faces = Object.NewRect("Faces", 0, -50, 0, 0).Object;
-        Faces.Transform.LocalScale = new(FaceScale);
+        AddDie(Object, new(-234, 30), 110);
+        NameText = AddLine(Object, -104, 340, TextSizes.Head);
+        NameText.Rect.SetAnchoredPositionX(-234);
+        AddFaces(Object, new(180, 0), 136);
         DiceFaceInstance2DTemplate = DiceFaceInstance2DPrecisionAction.Template;
-        DiceFaceInstance2DPositions = [.. DiceFaceNets.Row.Select(static place => place * FaceSpread)];
     }
 
     private static bool Confirm(DiceFaceInstance2D face)

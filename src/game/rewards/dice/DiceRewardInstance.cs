@@ -3,8 +3,7 @@ namespace Ondrel;
 /// <summary>The card of a die that can be had. The die that turns in its window is the one that flies into the pool.</summary>
 public sealed class DiceRewardInstance : DicePreview
 {
-    private const float DieSize = 132,
-        FacesScale = 1.16f;
+    private const float DieSize = 112;
 
     private SceneObject window = null!;
     private ReceiveDiceAnimation? receiveDiceAnimation;
@@ -85,8 +84,6 @@ public sealed class DiceRewardInstance : DicePreview
 
     private void Build()
     {
-        DiceFaceInstance2DPositions = DiceFaceNets.Reward;
-        Faces.Transform.LocalScale = new(FacesScale);
         window = Object.NewChild("Window");
         window.Transform.LocalPosition = Dice3DSpawnPosition.LocalPosition;
         window.Transform.LocalScale = new(DieSize / DiceMesh.Size * DiceVisuals.BattleScale / DiceVisuals.PreviewScale);

@@ -6,12 +6,13 @@ public sealed partial class CompanionRewardInstance
 {
     public static readonly Vector2 Size = new(440, 714);
 
-    private const float WindowMiddle = 218,
-        WindowScale = .64f,
+    private const float WindowMiddle = 230,
+        WindowScale = .56f,
         DieSize = 200,
-        FaceSize = 84,
+        FaceSize = 110,
         TextWidth = 422,
-        TextSize = 35,
+        TierSize = 35,
+        TextSize = 32,
         ArrowsApart = 146,
         LevelsOverhang = 30;
 
@@ -63,13 +64,11 @@ public sealed partial class CompanionRewardInstance
         var room = body.NewRect("Window", 0, WindowMiddle, 0, 0);
         room.LocalScale = new(WindowScale);
         AddWindow(room.Object);
-        NameText = AddLine(body, 55, TextWidth, 40);
-        TierText = AddLine(body, 15, TextWidth, TextSize).Gold();
+        NameText = AddLine(body, 88, TextWidth, 40);
+        TierText = AddLine(body, 50, TextWidth, TierSize).Gold();
         TierText.Style = FontStyle.Regular;
-        DescriptionText = body.NewLabel("", 0, -74, TextWidth, 127, TextSize).Soft().Shrinking();
-        Faces = body.NewRect("Faces", 0, -231, 0, 0).Object;
-        Faces.Transform.LocalScale = new(FaceSize / DiceFaceInstance2D.Size);
-        DiceFaceInstance2DPositions = DiceFaceNets.Reward;
+        DescriptionText = body.NewLabel("", 0, -31, TextWidth, 118, TextSize).Soft().Shrinking();
+        AddFaces(body, new(0, -208), FaceSize);
 
         var foot = body.NewRect("Levels", 0, -Size.Y / 2, 0, 0).Object;
         stars = new(foot);

@@ -49,10 +49,10 @@ public static partial class UnitTemplates
         sprite.DefaultCompanionRewardSkeletonAnimationPosition = new(0, -138, 0);
         var row = SceneObject.NewRect("GaugeLevelAndEffects", unit);
         AddCompanionGauge(sentinel, row, 146);
-        sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Transform.LocalScale = new(1.76f);
-        sentinel.CompanionEffects.IconGrid = row.NewRect("Effects", 0, -184, 380, 70)
+        sentinel.CompanionCorruptionStats.CompanionCorruptionGauge!.Transform.LocalScale = new(2);
+        sentinel.CompanionEffects.IconGrid = row.NewRect("Effects", 0, -166, 380, 70)
             .Object.Add<GridLayout>(static grid => grid.ChildAlignment = new(.5f, 1));
-        sentinel.CompanionEffects.IconGrid.Transform.LocalScale = new(1.5f);
+        sentinel.CompanionEffects.IconGrid.Transform.LocalScale = new(1.7f);
         return sentinel;
     }
 

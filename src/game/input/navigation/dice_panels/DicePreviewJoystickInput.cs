@@ -6,7 +6,7 @@ namespace Ondrel;
 public sealed class DicePreviewJoystickInput : BaseJoystickInput
 {
     /// <summary>Two rows of three, clockwise from the upper left. Up and down go round as well.</summary>
-    private static readonly FocusMove[] RewardNet =
+    private static readonly FocusMove[] Moves =
     [
         new(0, Left, 2),
         new(0, Up, 1),
@@ -34,49 +34,11 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         new(5, Up, 0),
     ];
 
-    /// <summary>A ring, clockwise from the left.</summary>
-    private static readonly FocusMove[] Ring =
-    [
-        new(0, Right, 3),
-        new(0, Left, 3),
-        new(0, Up, 1),
-        new(0, Down, 5),
-        new(1, Left, 0),
-        new(1, Down, 0),
-        new(1, Right, 2),
-        new(1, Up, 5),
-        new(2, Right, 3),
-        new(2, Down, 3),
-        new(2, Left, 1),
-        new(2, Up, 4),
-        new(3, Right, 0),
-        new(3, Left, 0),
-        new(3, Up, 2),
-        new(3, Down, 4),
-        new(4, Right, 3),
-        new(4, Up, 3),
-        new(4, Left, 5),
-        new(4, Down, 2),
-        new(5, Left, 0),
-        new(5, Up, 0),
-        new(5, Right, 4),
-        new(5, Down, 1),
-    ];
-
-    /// <summary>All side by side.</summary>
-    private static readonly FocusMove[] Row =
-    [
-        .. Enumerable
-            .Range(0, 6)
-            .SelectMany(static face => (FocusMove[])[new(face, Left, (face + 5) % 6), new(face, Right, (face + 1) % 6)]),
-    ];
-
     private DicePreview? dicePreview;
     private int currentDiceFaceInstanceIndex;
     private Func<DiceFaceInstance2D, bool>? confirmButtonUpAction;
     private Button? hideButton,
         unhideButton;
-    private FocusMove[] moves = [];
 
     /// <summary>The player is to choose a face.</summary>
     public bool CheckForConfirmButtonUp => confirmButtonUpAction is not null;
@@ -90,7 +52,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
 
     public int SelectedDiceFaceIndex() => currentDiceFaceInstanceIndex;
 
-    /// <param name="diceReward">The card is one that is offered, and its faces lie as they do there.</param>
+    /// <param name="diceReward">The card is one that is offered: the first face comes first.</param>
     /// <param name="confirmButtonUpAction">Gets the face that was pressed, and says whether it will do.</param>
     /// <param name="hideButton">The mouse puts the card aside with it. Keys and pads have Cancel.</param>
     public void Initialize(
@@ -103,13 +65,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
     {
         CurrentDiceFaceInstance?.EndHover();
         this.dicePreview = dicePreview;
-        var places = dicePreview.DiceFaceInstance2DPositions;
-        var isRow = places.All(place => place.Y == places[0].Y);
-        moves =
-            isRow ? Row
-            : diceReward ? RewardNet
-            : Ring;
-        currentDiceFaceInstanceIndex = diceReward || isRow ? 0 : 1;
+        currentDiceFaceInstanceIndex = diceReward ? 0 : 1;
         CurrentDiceFaceInstance?.BeginHover();
         this.confirmButtonUpAction = confirmButtonUpAction;
         this.hideButton = hideButton;
@@ -161,7 +117,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
 
     private void Move()
     {
-        if (FindMove(moves, currentDiceFaceInstanceIndex, static _ => true) is not var (_, place))
+        if (FindMove(Moves, currentDiceFaceInstanceIndex, static _ => true) is not var (_, place))
             return;
         CurrentDiceFaceInstance?.EndHover();
         currentDiceFaceInstanceIndex = place;

@@ -10,7 +10,7 @@ public class DicePoolPanel : OverlayPanel
 
     private const float CardScale = .85f,
         Spacing = DicePreview.Width * CardScale + 24,
-        CardsY = -146,
+        CardsY = -167,
         CardZoom = 1.03f,
         PagesX = 1610;
 
@@ -176,9 +176,9 @@ public class DicePoolPanel : OverlayPanel
         HideButton.Object.SetActive(DicePreviewSearchDiceAction);
         BackButton.Object.SetActive(!DicePreviewSearchDiceAction);
         Screen.Back = DicePreviewSearchDiceAction ? HideButton : BackButton;
-        var reading = new Box(Screen.Content).ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 192);
+        var reading = new Box(Screen.Content).ReadsAt(Gaps.Margin, 178, 1920 - 2 * Gaps.Margin, 234);
         // The longest texts cover the title.
-        reading.RoomAbove = 94;
+        reading.RoomAbove = 110;
         reading.Columns = 2;
         DicePanelJoystickKeyboardGlyphPanel = Screen.PanelPrompts(PromptsX);
         DicePanelJoystickKeyboardGlyphPanel.FollowDicePanel();

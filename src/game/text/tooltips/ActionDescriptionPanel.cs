@@ -267,7 +267,7 @@ public sealed class ActionDescriptionPanel : Component
         BeginArranging();
         SetWidth(longLines / letters ?? TooltipTemplates.Width);
         var isList = longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines;
-        var scale = isList ? letters * ShrinkInto(TooltipTemplates.WidthOfList, maxHeight) : letters;
+        var scale = isList ? letters * ShrinkInto(TooltipTemplates.WidthOfList, maxHeight, letters: 1) : letters;
         var height = maxHeight / scale;
         // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
         var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, height);
@@ -286,12 +286,17 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
-    /// <summary>In columns so wide that as many fill the room.</summary>
+    /// <summary>In columns so wide that as many fill the room, and larger letters than beside a thing.</summary>
     public void ArrangeIn(Vector2 room, int columns)
     {
         BeginArranging();
         var (width, height) = (room.X / TooltipTemplates.Scale, room.Y / TooltipTemplates.Scale);
-        var scale = ShrinkInto((width + TooltipTemplates.ColumnGap) / columns - TooltipTemplates.ColumnGap, height, columns > 1);
+        var scale = ShrinkInto(
+            (width + TooltipTemplates.ColumnGap) / columns - TooltipTemplates.ColumnGap,
+            height,
+            ReadingPlace.Letters,
+            maySpread: columns > 1
+        );
         Transform.LocalScale = new(TooltipTemplates.Scale * scale);
     }
 
@@ -350,9 +355,9 @@ public sealed class ActionDescriptionPanel : Component
     }
 
     /// <summary>What is too high gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
-    private float ShrinkInto(float width, float height, bool maySpread = false)
+    private float ShrinkInto(float width, float height, float letters, bool maySpread = false)
     {
-        for (var scale = 1f; ; scale -= .04f)
+        for (var scale = letters; ; scale -= .04f)
         {
             Gather();
             SetWidth(width / scale);

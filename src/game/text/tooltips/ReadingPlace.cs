@@ -8,6 +8,12 @@ namespace Ondrel;
 /// </summary>
 public sealed class ReadingPlace : Component
 {
+    /// <summary>
+    /// How large the letters are, against their usual size. Nine of ten explanations and more have room so. Only the others shrink:
+    /// one size in which the longest has room would be small for all.
+    /// </summary>
+    public const float Letters = 1.12f;
+
     private const float GapToObstacle = .15f;
 
     /// <summary>Where texts stand.</summary>

@@ -1,15 +1,15 @@
 namespace Ondrel;
 
-/// <summary>A small box above the picked face, which shows the old face beside the new one and asks whether to forge it there.</summary>
+/// <summary>A low box above the picked card, which shows the old face beside the new one and asks whether to forge it there.</summary>
 public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 {
-    private const float Width = 420,
-        Height = 300,
-        Lift = 226,
+    private const float Width = 716,
+        Height = 196,
+        Y = 264,
         FacesApart = 88;
 
     /// <summary>In scene units: over the outer cards, the box stays within the picture.</summary>
-    private const float FarthestX = 7.2f;
+    private const float FarthestX = 5.7f;
 
     private DiceFaceInstance2D diceFaceInstance = null!,
         oldFace = null!;
@@ -37,7 +37,7 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
         var references = PoolEditReferences.Instance;
         var picked = references.SelectedTransform.Value!.Position;
         pickedRing.Position = picked with { Z = 0 };
-        transformPanel.Position = new(Math.Clamp(picked.X, -FarthestX, FarthestX), picked.Y, 0);
+        transformPanel.Position = transformPanel.Position with { X = Math.Clamp(picked.X, -FarthestX, FarthestX) };
         var replaced = references.SelectedTransform.Value.Object.Get<DiceFaceInstance2D>()!;
         oldFace.Initialize(replaced.Dice, replaced.DiceFace, CompendiumItemState.Discovered);
         diceFaceInstance.Initialize(dice: null, references.ForgeDiceReward!.DiceFace, CompendiumItemState.Discovered);
@@ -69,16 +69,18 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
     private void Build()
     {
         AddScreen(veil: 0);
-        transformPanel = Screen.Content.NewRect("Picked", 0, 0, 0, 0);
         pickedRing = Screen.Content.NewPicture("shops/picked").Transform;
-        var panel = new Box(transformPanel.Object.NewRect("Box", 0, Lift, Width, Height).Object).Panel();
+        var place = Screen.Around(960, Y, Width, Height);
+        transformPanel = place.Rect;
+        var panel = place.Panel();
         panel.Object.Get<VerticalLayout>()!.Padding = new(Gaps.Buttons);
-        panel.Text("ForgeFaceQuestion", TextSizes.Button).Bold().Gold().Sized(height: 56);
-        var faces = panel.Area().Grows().Object;
+        panel.Text("ForgeFaceQuestion", TextSizes.Button).Bold().Gold().Sized(height: 44);
+        var row = panel.Row();
+        var faces = row.Area().Grows().Object;
         oldFace = AddFace(faces, -FacesApart);
         faces.NewPicture("frame/chevron-right");
         diceFaceInstance = AddFace(faces, FacesApart);
-        AddAnswers(panel.Row());
+        AddAnswers(row);
         CancelButtonZoomableInstance.Sized(width: 174);
         ConfirmButtonZoomableInstance.Sized(width: 174);
         Object.When(Channels.OnDiceFaceToForgeChosen, OnDiceFaceToForgeChosen);

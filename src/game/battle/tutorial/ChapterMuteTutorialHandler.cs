@@ -9,7 +9,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
         Pointing = .1f,
         DelayToHighlight = .7f,
         ZavezOutside = 10.61f,
-        ZavezInside = 8.2f,
+        ZavezInside = 7.6f,
         WalkDuration = .8f;
 
     private DiceRewardPanel diceRewardPanel = null!;
@@ -48,8 +48,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
     {
         focus = TakeFocus();
         // Beside the cards and above the button that takes one, none of which may be covered.
-        zavez = LessonGuide.AddZavez(SpeechCanvas, new(ZavezOutside, -4.3f, 0), bubblePlace: new(0, 2.5f, 0));
-        zavez.UnitDialogue!.DialogueBoxTemplate = DialogueBox.NarrowTemplate;
+        zavez = LessonGuide.AddZavez(SpeechCanvas, new(ZavezOutside, -4.3f, 0), bubblePlace: new(-.68f, 2.5f, 0));
         Layers.LessonGuide.ApplyTo(zavez.Canvas);
         DialogueHandler.SetDialoguesAndResetIndexes([new([zavez.Says("ChapterLesson")], FirstDialogueSequenceEnded)]);
         SetHighlight(Threshold, Lifted);

@@ -23,7 +23,7 @@ public sealed partial class TutorialHandler : SpokenLesson
 
     private static readonly Vector3 BellKeeperPlace = new(1.2f, -.9f, 0),
         ZavezPlace = new(8.1f, -.9f, 0),
-        AntiquarianBubble = new(-1.6f, 2.85f, 0);
+        AntiquarianBubble = new(-1.9f, 2.65f, 0);
 
     private LessonGuide bellKeeper = null!,
         zavez = null!;

@@ -28,9 +28,6 @@ public sealed class DialogueBox : Component
     /// <summary>What a lesson says is all that there is to read at that moment.</summary>
     public static Template LessonTemplate { get; } = new("LessonDialogueBox", BuildForLesson) { IsRect = true };
 
-    /// <summary>Stands in the column beside three cards.</summary>
-    public static Template NarrowTemplate { get; } = new("NarrowDialogueBox", BuildNarrow) { IsRect = true };
-
     public Label DialogueText { get; private set; } = null!;
 
     /// <summary>The least time for which a line stays that hides by itself. Faster battles leave as much time to read it.</summary>
@@ -166,6 +163,9 @@ public sealed class DialogueBox : Component
     {
         Build(bubble, pivot: .5f);
         bubble.NewPicture("battle/bubble-tip").Pinned(new(.5f, 0), y: -14);
+        var box = bubble.Get<DialogueBox>()!;
+        box.DialogueText.FontSize = 32;
+        box.widestLine = 370;
     }
 
     private static void BuildForCharacter(SceneObject bubble)
@@ -203,16 +203,8 @@ public sealed class DialogueBox : Component
     private static void BuildForLesson(SceneObject bubble)
     {
         BuildPooled(bubble);
-        var box = bubble.Get<DialogueBox>()!;
-        box.DialogueText.FontSize = 32;
-        box.widestLine = 520;
+        bubble.Get<DialogueBox>()!.widestLine = 520;
         bubble.Add<TooltipObstacle>();
-    }
-
-    private static void BuildNarrow(SceneObject bubble)
-    {
-        BuildPooled(bubble);
-        bubble.Get<DialogueBox>()!.widestLine = 205;
     }
 
     private void StopHideTimer()

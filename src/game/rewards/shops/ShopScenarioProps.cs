@@ -40,7 +40,7 @@ public sealed class ShopScenarioProps : RewardsProp
     public static Template ShopScenery { get; } = new(nameof(ShopScenery), static thing => thing.Add<ShopScenarioProps>().Build());
 
     /// <summary>The tip of what Zavez says, in the scene.</summary>
-    public static Vector3 ZavezBubble => new(7.55f, .45f, 0);
+    public static Vector3 ZavezBubble => new(7.35f, .45f, 0);
 
     private static bool IsAnimated => !GameplayHandler.Instance.DisableRewardsAnimation;
 

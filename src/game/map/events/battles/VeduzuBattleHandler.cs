@@ -6,7 +6,7 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
     private const int FramesBeforeEntrance = 10;
 
     private static readonly Vector3 ZavezBubble = new(-.9f, 1.5f, 0),
-        VeduzuBubble = new(-1.8f, 2.85f, 0);
+        VeduzuBubble = new(-2, 2.4f, 0);
 
     private CorruptedAnimalsPanel panel = null!;
     private CorruptedAnimalSpriteControl zavez = null!,

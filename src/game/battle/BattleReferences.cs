@@ -43,6 +43,8 @@ public sealed class BattleReferences
     /// <summary>What is being cast by choosing dice.</summary>
     public ActionInstanceReference ChooseDiceActionInstance { get; } = new();
 
+    public ChooseDiceAction? ChooseDiceAction => ChooseDiceActionInstance.Value?.ActionFace.BattleAction as ChooseDiceAction;
+
     /// <summary>What the picked die is handed to.</summary>
     public SearchDiceOnPoolAction? SearchDiceOnPoolAction { get; set; }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ondrel.BattleActions;
 using static Ondrel.BattleActionInteractionEnum;
 
@@ -121,6 +122,23 @@ public sealed class DiceChangeTests : BattleTest
     }
 
     /// <summary>A die of the hand, all of whose faces are this one: "Corrupt 3, AreaPurify 2".</summary>
+    /// <summary>Whatever else raises the values.</summary>
+    [Theory]
+    [InlineData("Purify 10", "11 7", "Purify 7")]
+    [InlineData("Corrupt 3, AreaPurify 2", "3 7", "Corrupt 3, AreaPurify 7")]
+    [InlineData("Purify 3, AreaPurify 9", "4 7 10 7", "Purify 7, AreaPurify 7")]
+    public void A_die_tells_beforehand_what_becomes_of_its_values(string face, string told, string enhanced)
+    {
+        Managers.Add<LocalizationManager>();
+        World.Step(3);
+        var (_, die) = Draw(face);
+        Holder.TogglePlayerActionValueModifier(new(1, PURIFY));
+        var outcome = ((ChooseDiceAction)Action("Amplify")).DescribeOutcome(die);
+        Assert.Equal(told, string.Join(' ', Regex.Matches(outcome, @"\d+")));
+        Cast("Amplify");
+        Assert.Equal(enhanced, Text(die.ActionFace));
+    }
+
     private (PlayerDice Model, DiceInstance Die) Draw(string face)
     {
         var parts = face.Split(", ")

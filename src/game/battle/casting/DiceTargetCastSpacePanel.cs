@@ -60,7 +60,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
 
     public VoidEvent OnCancelActionButtonPressed { get; } = new();
 
-    public ChooseDiceAction? ChooseDiceAction => ActionInstance?.ActionFace.BattleAction as ChooseDiceAction;
+    public ChooseDiceAction? ChooseDiceAction => BattleReferences.Instance.ChooseDiceAction;
 
     /// <summary>From the left.</summary>
     public DiceTargetCastSpaceInstance? FirstFreeSlot => slots.Find(static slot => slot.Object.IsActive && slot.DiceInstance is null);

@@ -29,6 +29,9 @@ public abstract class ChooseDiceAction : BattleAction
     /// <summary>Whether this die, which may be chosen, would be the better for it.</summary>
     public virtual bool Improves(DiceInstance diceInstance) => true;
 
+    /// <summary>What this die, which may be chosen, would show. Empty where the action's own text tells it.</summary>
+    public virtual string DescribeOutcome(DiceInstance diceInstance) => "";
+
     /// <summary>The choice begins.</summary>
     public virtual void ActionSelected(int amount)
     {

@@ -59,6 +59,21 @@ public class EnhanceAction : ChooseDiceAction
         return first && face.ActionValue < value || second && face.SecondActionValue < value;
     }
 
+    public override string DescribeOutcome(DiceInstance diceInstance)
+    {
+        var face = diceInstance.ActionFace;
+        var (first, second) = Enhanceable(face);
+        var value = FinalValue(diceInstance);
+        List<string> changes = [];
+        if (first)
+            changes.Add(Describe(face.ModifiedActionValue, value + face.ActionValueModifier));
+        if (second)
+            changes.Add(Describe(face.SecondModifiedActionValue, value + face.SecondActionValueModifier));
+        return string.Join('\n', changes);
+
+        string Describe(int now, int then) => LocalizationManager.Instance.Format("ValueBecomes", GetActionName(), now, then);
+    }
+
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         Hand.Any(CheckCondition) || UseOnEnemiesAndCompanions && UsableUnitDice.Any(CheckCondition);
 

@@ -15,6 +15,8 @@ public sealed class EnhanceWithNewActionAction : EnhanceAction
 
     public override bool Improves(DiceInstance diceInstance) => true;
 
+    public override string DescribeOutcome(DiceInstance diceInstance) => "";
+
     protected override void Enhance(DiceInstance diceInstance, bool firstAction, bool secondAction)
     {
         var face = diceInstance.ActionFace;

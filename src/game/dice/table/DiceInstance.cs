@@ -271,10 +271,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Whether the action that is choosing dice takes this one.</summary>
     private bool ChooseDiceStateCheckCondition()
     {
-        if (
-            BattleReferences.Instance.ChooseDiceActionInstance.Value?.ActionFace.BattleAction is ChooseDiceAction action
-            && action.CheckCondition(this)
-        )
+        if (BattleReferences.Instance.ChooseDiceAction?.CheckCondition(this) == true)
             return true;
         PlayCantUseActionFeedback();
         return false;
@@ -374,6 +371,13 @@ public sealed class DiceInstance : ActionInstance
         ActionDescriptionPanel!.Initialize(ActionFace, GetTitle(), Dice, upAlignment: isPlayers);
         if (ActionEnabled && DiceOwnerEnum != DiceOwnerEnum.ENEMY && IsUseless)
             ActionDescriptionPanel.AddLines(Objection);
+        if (
+            (States.IsOnChooseDiceState || States.CurrentState == States.DiceTargetCastState)
+            && BattleReferences.Instance.ChooseDiceAction is { } action
+            && action.CheckCondition(this)
+            && action.DescribeOutcome(this) is { Length: > 0 } outcome
+        )
+            ActionDescriptionPanel.AddLines(outcome);
     }
 
     protected override ActionFace GetActionFace() => Dice.GetDiceFaces()[RolledDiceFaceIndex];

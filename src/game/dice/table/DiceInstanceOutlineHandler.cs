@@ -21,7 +21,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
     /// <summary>The die may be chosen by the action that is being cast.</summary>
     private bool IsChoice =>
         Die is { ActionEnabled: true, DiceState: not DiceState.OnBattleActionCastSpace }
-        && BattleReferences.Instance.ChooseDiceActionInstance.Value?.ActionFace.BattleAction is ChooseDiceAction action
+        && BattleReferences.Instance.ChooseDiceAction is { } action
         && action.CheckCondition(Die);
 
     public override void ToggleOutline(bool toggle, bool animation)

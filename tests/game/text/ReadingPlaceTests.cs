@@ -53,6 +53,25 @@ public sealed class ReadingPlaceTests
         }
     }
 
+    [Fact]
+    public void What_is_said_on_the_page_below_takes_no_room()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Sample.Open(world, "ForgeShop");
+        world.Step(StepsToArrive);
+        ScreenStack
+            .Current.Top!.Content.AllBelow<ShopItemRewardButton>()
+            .Find(static ware => ware.ShopItemInstance.CanBeBought)!
+            .Object.Get<Button>()!
+            .Click();
+        world.Step(StepsToOpen);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(AssetsReference.Instance.DicePool);
+        world.Step(StepsToOpen);
+        var place = ScreenStack.Current.Top!.Content.Get<ReadingPlace>()!;
+        Assert.Equal(place.Area.Object.OnScreen(place.Area.Rect), place.FindRoom());
+    }
+
     private static IEnumerable<string> FindCovered(World world, SceneObject page)
     {
         HashSet<Vector2> tops = [];

@@ -30,7 +30,7 @@ public sealed class ReadingPlace : Component
     {
         var area = Area.Object.OnScreen(Area.Rect);
         var top = TooltipObstacle
-            .GetOutlines()
+            .GetOutlinesOn(this)
             .Where(obstacle => obstacle.Intersects(area))
             .Select(static obstacle => obstacle.Y - GapToObstacle)
             .Append(area.YMax)

@@ -11,6 +11,12 @@ public sealed class TooltipObstacle : Component
         where stack is null || obstacle.Object.Parent != stack
         select obstacle.Object.GetDrawnOutline();
 
+    /// <summary>Those of other pages lie under it.</summary>
+    public static IEnumerable<Rect> GetOutlinesOn(ReadingPlace page) =>
+        from obstacle in Shown
+        where obstacle.Object.GetAbove<ReadingPlace>() == page
+        select obstacle.Object.GetDrawnOutline();
+
     protected override void OnActivated() => Shown.Add(this);
 
     protected override void OnDeactivated() => Shown.Remove(this);

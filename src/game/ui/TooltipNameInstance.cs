@@ -25,16 +25,8 @@ public sealed class TooltipNameInstance : Component
 
     public void Fade(bool value, bool withDelay)
     {
-        if (!IsActive)
-            return;
-        delayedShow?.Stop();
-        fade?.Stop();
-        isWanted = value;
-        var delay = Math.Max(withDelay ? HoverFeel.Current.TooltipDelay.Value : 0, (float)(awayUntil - World.Clock.Seconds));
-        if (value && delay > 0)
-            delayedShow = InvokeAlternatives.Invoke(this, delay, () => FadeTo(1));
-        else
-            FadeTo(value ? 1 : 0);
+        isWanted = value && IsActive;
+        Show(withDelay);
     }
 
     /// <summary>Something that is read for so long is about to rise through the name's place.</summary>
@@ -42,16 +34,17 @@ public sealed class TooltipNameInstance : Component
     {
         awayUntil = Math.Max(awayUntil, World.Clock.Seconds + seconds);
         CanvasGroup.Alpha = 0;
-        Fade(isWanted, withDelay: false);
+        Show(withDelay: false);
     }
 
     /// <summary>A remark stands at once in the name's place, until it is taken back.</summary>
     /// <param name="text">Its key.</param>
     public void Remark(string? text)
     {
+        if (text == remark)
+            return;
         remark = text;
-        if (text is not null || isWanted)
-            Fade(value: true, withDelay: false);
+        Show(withDelay: false);
     }
 
     /// <summary>The unit may come back from the pool as another, at which nobody points yet.</summary>
@@ -70,6 +63,20 @@ public sealed class TooltipNameInstance : Component
         var size = NameTooltipText.PreferredSize() * UnitTemplates.PixelSize;
         var outline = new Rect(place.Position.X - size.X / 2, place.Position.Y - size.Y / 2, size.X, size.Y);
         place.AnchoredPosition += outline.WayIntoPicture() / UnitTemplates.PixelSize;
+    }
+
+    private void Show(bool withDelay)
+    {
+        if (!IsActive)
+            return;
+        delayedShow?.Stop();
+        fade?.Stop();
+        var isShown = isWanted || remark is not null;
+        var delay = Math.Max(withDelay ? HoverFeel.Current.TooltipDelay.Value : 0, (float)(awayUntil - World.Clock.Seconds));
+        if (isShown && delay > 0)
+            delayedShow = InvokeAlternatives.Invoke(this, delay, () => FadeTo(1));
+        else
+            FadeTo(isShown ? 1 : 0);
     }
 
     private void FadeTo(float alpha)

@@ -123,6 +123,31 @@ public sealed class BattleHudTests : IDisposable
         Assert.Equal((true, 0f), (enemy.IsActive, name.CanvasGroup.Alpha));
     }
 
+    /// <summary>Over the unit's die, which isn't the unit itself, the pointer has never come to the unit and can't leave it.</summary>
+    [Fact]
+    public void No_name_stays_over_a_unit_across_whose_die_a_purifying_one_was_dragged()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("TinBeetle").AgainstDummy();
+        var beetle = battle.Sentinels[0];
+        var name = beetle.Get<TargetInstance>()!.TooltipNameInstance!;
+        var mouse = new Mouse(battle.World);
+        var die = battle.Show(battle.Hand[0], new("Purify", 2));
+        mouse.MoveTo(Gestures.PlaceOf(die.Object));
+        mouse.Press();
+        battle.World.Step();
+        Hold(battle.Player);
+        Hold(battle.DieOf(beetle).Object);
+        Assert.Equal((1, "Already pure"), (name.CanvasGroup.Alpha, name.NameTooltipText.Text));
+        Hold(battle.Enemy);
+        Assert.Equal(0, name.CanvasGroup.Alpha);
+
+        void Hold(SceneObject over)
+        {
+            mouse.MoveTo(Gestures.PlaceOf(over));
+            battle.World.Step(60);
+        }
+    }
+
     [Fact]
     public void The_name_of_an_enemy_makes_way_for_what_rises_from_it()
     {

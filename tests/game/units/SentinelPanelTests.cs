@@ -113,6 +113,26 @@ public sealed class SentinelPanelTests
         Assert.False(Preview.IsOpened);
     }
 
+    /// <summary>Also one that is broken, and after a look at another level.</summary>
+    [Fact]
+    public void DuringABattleTheCardsShowWhatTheSentinelsCanStillTake()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("DartWren").WithSentinel("BastionTurtle").AgainstDummy();
+        battle.Do(() => battle.Sentinels[0].Sentinel.CompanionCorruptionStats.Corrupt(99));
+        battle.Do(() => battle.Sentinels[1].Sentinel.CompanionCorruptionStats.Corrupt(3));
+        Channels.OnInitializeCompanionPreviewPanel.Raise();
+        var cards = Preview.CompanionRewardInstances.ToArray();
+        cards[1].NextLevelPreview();
+        Assert.Matches(@"^(\d+) / \1$", Gauge(cards[1].CompanionInitializer));
+        cards[1].PreviousLevelPreview();
+        var left = battle.Sentinels.Select(static unit => Gauge(unit.Sentinel)).ToArray();
+        Assert.StartsWith("0 ", left[0]);
+        Assert.Equal(left, cards.Select(static card => Gauge(card.CompanionInitializer)));
+
+        static string Gauge(CompanionInitializer sentinel) =>
+            sentinel.CompanionCorruptionStats.CompanionCorruptionGauge.CorruptionAmountText.Text;
+    }
+
     private static Arena BetweenBattles(int leftLevel, int rightLevel) =>
         Arena
             .With("Vevuvu")

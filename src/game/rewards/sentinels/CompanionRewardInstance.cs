@@ -205,7 +205,21 @@ public sealed partial class CompanionRewardInstance : DicePreview
             : Texts.GetLocalizedString("SentinelLevelPreview");
         ShopItemInstance?.TogglePrice(!IsShaded);
         stars.Show(CurrentLevel, Compendium ? CurrentLevel : Companion.CompanionLevel);
+        ShowWear();
         ShowView(compendiumItemState);
+    }
+
+    /// <summary>During a battle, an own sentinel can take no more on its card than where it stands.</summary>
+    private void ShowWear()
+    {
+        if (CurrentLevel != Companion.CompanionLevel)
+            return;
+        var own = CompanionPanel.InstanceOrNull?.FindCompanions().Find(unit => unit.Sentinel.RuntimeCompanion == Companion);
+        if (own?.Sentinel.CompanionCorruptionStats is { } stats)
+            CompanionInitializer.CompanionCorruptionStats.CompanionCorruptionGauge.UpdateMaxCorruption(
+                stats.CurrentCorruption,
+                (int)stats.MaxCorruption
+            );
     }
 
     private void ShowView(CompendiumItemState state)

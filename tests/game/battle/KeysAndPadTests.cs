@@ -528,14 +528,13 @@ public sealed class KeysAndPadTests
         Assert.Equal("Select PutBack, Play Play, Inspect Inspect, Cancel Cancel", ReadPrompts(battle));
     }
 
-    /// <summary>A sentinel's die doesn't say so itself.</summary>
     [Fact]
-    public void The_button_tells_that_the_turn_waits_for_a_sentinel()
+    public void A_turn_that_waits_for_a_sentinel_leads_to_its_die_which_says_so()
     {
         using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle", rolls: new("CorruptAction", 1)).AgainstDummy();
         battle.Cast(battle.Hand[0], battle.Enemy);
         Hold(battle, Key.PageUp, Key.PageDown);
-        Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
+        Assert.Equal(battle.DieOf(battle.Sentinels[0]), Input.CurrentZoomableInstance);
         Assert.True(States.IsOnChooseActionState);
     }
 

@@ -221,6 +221,21 @@ public sealed class TooltipTests : GameTest
         BattleAction Find(string name) => World.Assets.Find<BattleAction>(name + "Action")!;
     }
 
+    /// <summary>An enemy needs no telling.</summary>
+    [Fact]
+    public void Who_must_use_a_die_is_told_so_whether_it_lies_in_the_hand_or_before_a_sentinel()
+    {
+        Assert.Equal(["Corrupt", "Must be used"], Told(new PlayerDice()));
+        Assert.Equal(["Corrupt", "Must be used"], Told(new CompanionDice()));
+        Assert.Equal(["Corrupt"], Told(new CorruptedAnimalDice()));
+
+        IEnumerable<string> Told(Dice dice)
+        {
+            panel.Initialize(new("", 2, World.Assets.Find<BattleAction>("CorruptAction")!), "", dice, upAlignment: true);
+            return Names().Select(static name => new RichText(name).Plain);
+        }
+    }
+
     [Fact]
     public void An_option_that_gives_a_certain_die_shows_its_faces()
     {

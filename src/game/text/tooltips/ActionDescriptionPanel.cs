@@ -86,7 +86,7 @@ public sealed class ActionDescriptionPanel : Component
             Explain(second, second.BaseBattleActionData!.GetTags(addTimelessTag: false, dice, null));
             Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
-        if (dice is PlayerDice && actionFace.MustUse)
+        if (dice is not CorruptedAnimalDice && actionFace.MustUse)
             Explain(
                 actionFace.BattleAction.TargetData is null
                     ? LocalizationManager.Instance.MandatoryChoiceTag

@@ -101,17 +101,13 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
         var button = state.EndTurnButtonZoomableInstanceReference.Value;
         if (state.EndTurnAvailable)
             button?.Object.Get<EndTurnButton>()?.PressFully();
-        else if (FindActions().FirstOrDefault(IsAwaited) is { } awaited)
+        else if (FindActions().FirstOrDefault(static thing => thing is { CanBeCast: true, ActionFace.MustUse: true }) is { } awaited)
         {
             MoveTo(awaited);
             state.TellWhatTurnWaitsFor();
         }
         else if (button is not null)
             MoveTo(button);
-
-        // Only the tooltip of the player's own die says that it must be used. For all others, that of the button does.
-        static bool IsAwaited(ActionInstance thing) =>
-            thing is DiceInstance { DiceOwnerEnum: DiceOwnerEnum.PLAYER, CanBeCast: true, ActionFace.MustUse: true };
     }
 }
 

@@ -15,7 +15,8 @@ public sealed class Pointer(World world)
         unasked = [];
     private List<SceneObject> inside = [],
         insideBefore = [];
-    private SceneObject? pressed,
+    private SceneObject? pointed,
+        pressed,
         clicked,
         dragged;
     private Vector2 place,
@@ -33,14 +34,14 @@ public sealed class Pointer(World world)
     private SceneOrder Order => field ??= new(IsHit);
 
     /// <summary>
-    /// The nearest such component around the topmost thing under the mouse. One that has come there by itself isn't pointed at
+    /// The nearest such component around the thing at which the mouse points. One that has come there by itself isn't pointed at
     /// until the mouse is used.
     /// </summary>
     /// <param name="before">What the asker has found last.</param>
     public T? FindPointed<T>(T? before)
         where T : Component
     {
-        var found = hits is [var top, ..] ? top.GetAbove<T>() : null;
+        var found = pointed?.GetAbove<T>();
         return IsUsed || found == before ? found : null;
     }
 
@@ -50,6 +51,7 @@ public sealed class Pointer(World world)
         if (!devices.HasMouse)
         {
             hits.Clear();
+            pointed = null;
             hadMouse = false;
             IsUsed = false;
             Hover(null, default);
@@ -64,7 +66,8 @@ public sealed class Pointer(World world)
             FindHits();
         hadMouse = true;
         var top = hits.Count > 0 ? hits[0] : null;
-        Hover(top, now);
+        pointed = FindPointed();
+        Hover(pointed, now);
         if (devices.WasPressed(MouseButton.Left))
             Press(top, now);
         else if (devices.IsHeld(MouseButton.Left))
@@ -83,6 +86,14 @@ public sealed class Pointer(World world)
         for (var i = seen.Length - 1; i >= 0; i--)
             if (!hits.Contains(seen[i].What.Object))
                 hits.Add(seen[i].What.Object);
+    }
+
+    private SceneObject? FindPointed()
+    {
+        foreach (var hit in hits)
+            if (hit.Get<IPointerPane>()?.IsSeenThroughAt(place) != true)
+                return hit;
+        return null;
     }
 
     private bool IsHit(Seen seen)

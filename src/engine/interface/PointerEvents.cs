@@ -30,6 +30,12 @@ public interface IPointerPress
     void OnPointerUp(PointerEvent pointer) { }
 }
 
+/// <summary>Lies over everything and takes its presses, but can let the mouse point at what is below.</summary>
+public interface IPointerPane
+{
+    bool IsSeenThroughAt(Vector2 place);
+}
+
 /// <summary>Pressed and released over the same object, without dragging.</summary>
 public interface IPointerClick
 {

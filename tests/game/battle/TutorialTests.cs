@@ -226,6 +226,33 @@ public sealed class TutorialTests
         }
     }
 
+    /// <summary>A click anywhere goes on all the same.</summary>
+    [Fact]
+    public void While_a_line_waits_the_mouse_can_ask_about_what_is_lit_but_about_nothing_in_the_dark()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => Line == "TutorialMeters");
+        var gauge = World.Current.Scenes.FindFirst<CorruptedAnimalCorruptionGauge>()!.Object.Get<ZoomableInstance>()!;
+        Assert.Equal((true, false), (IsExplained(gauge), IsExplained(Hand[0])));
+        game.PlayUntil(static () => Line == "TutorialVirtues");
+        Assert.Equal((true, false), (IsExplained(Virtues[TutorialBattles.DrawSlot]!), IsExplained(gauge)));
+        Assert.Equal("TutorialVirtues", Line);
+        game.Play(static hand =>
+        {
+            // The first may only end the typing.
+            hand.Click(Virtues[TutorialBattles.DrawSlot]!.Object);
+            hand.Click(Virtues[TutorialBattles.DrawSlot]!.Object);
+        });
+        Assert.NotEqual("TutorialVirtues", Line);
+
+        bool IsExplained(ZoomableInstance thing)
+        {
+            new Mouse(game.World).MoveTo(Gestures.PlaceOf(thing.Object));
+            game.World.Step(60);
+            return thing.ActionDescriptionPanel is not null;
+        }
+    }
+
     [Fact]
     public void Once_finished_it_returns_neither_with_the_next_battle_nor_with_the_next_start()
     {

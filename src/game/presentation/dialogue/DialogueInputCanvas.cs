@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>Lies over the whole picture during a conversation, so that a click anywhere goes on to the next line.</summary>
-public sealed class DialogueInputCanvas : Component, IPointerPress
+public sealed class DialogueInputCanvas : Component, IPointerPress, IPointerPane
 {
     private DialogueHandler handler = null!;
     private GoOnHint hint = null!;
@@ -22,6 +22,9 @@ public sealed class DialogueInputCanvas : Component, IPointerPress
         screen.When(DialogueChannels.Current.OnHideDialogueInputCanvas, canvas.OnHideDialogueInputCanvas);
         return canvas;
     }
+
+    /// <summary>What a lesson speaks of can be looked at while the player reads.</summary>
+    public bool IsSeenThroughAt(Vector2 place) => Object.GetAbove<SpokenLesson>() is { } lesson && (!lesson.IsDark || lesson.IsLit(place));
 
     public void OnHideDialogueInputCanvas() => Object.SetActive(false);
 

@@ -26,6 +26,7 @@ public sealed class GoOnHint : Component
             hint.glyph = glyph;
             hint.text = label.Object.Get<LocalizedLabel>()!;
         });
+        hint.Object.Add<TooltipObstacle>();
         hint.Object.SetActive(false);
         return hint;
     }

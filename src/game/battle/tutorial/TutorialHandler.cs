@@ -314,7 +314,9 @@ public sealed partial class TutorialHandler : SpokenLesson
             new(.7f, 2.85f, 0)
         );
         bellKeeper.UnitDialogue!.DialogueBoxTemplate = DialogueBox.LessonTemplate;
-        zavez = LessonGuide.AddZavez(SpeechCanvas, ZavezPlace, bubblePlace: new(-.8f, 2.5f, 0));
+        zavez = LessonGuide.AddZavez(SpeechCanvas, ZavezPlace, bubblePlace: new(-.48f, 2.45f, 0));
+        // Between the merchant and the edge of the picture.
+        zavez.UnitDialogue!.DialogueBoxTemplate = DialogueBox.NarrowTemplate;
         veduzu = SelfTransformUnitDialogueGetter.Add(Object, TutorialSetup.SingleEnemyPosition + AntiquarianBubble, "VeduzuVoice");
         player = Object.Add<PlayerUnitDialogueGetter>();
     }

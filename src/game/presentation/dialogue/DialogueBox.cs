@@ -28,6 +28,9 @@ public sealed class DialogueBox : Component
     /// <summary>What a lesson says is all that there is to read at that moment.</summary>
     public static Template LessonTemplate { get; } = new("LessonDialogueBox", BuildForLesson) { IsRect = true };
 
+    /// <summary>Stands between somebody tall and the edge of the picture.</summary>
+    public static Template NarrowTemplate { get; } = new("NarrowDialogueBox", BuildNarrow) { IsRect = true };
+
     public Label DialogueText { get; private set; } = null!;
 
     /// <summary>The least time for which a line stays that hides by itself. Faster battles leave as much time to read it.</summary>
@@ -205,6 +208,12 @@ public sealed class DialogueBox : Component
         BuildPooled(bubble);
         bubble.Get<DialogueBox>()!.widestLine = 520;
         bubble.Add<TooltipObstacle>();
+    }
+
+    private static void BuildNarrow(SceneObject bubble)
+    {
+        BuildPooled(bubble);
+        bubble.Get<DialogueBox>()!.widestLine = 250;
     }
 
     private void StopHideTimer()

@@ -162,6 +162,8 @@ public static class IntroPictures
     {
         const float first = .9f,
             apart = .45f;
+        // Below the way past the story.
+        var face = new Vector2(1740, 252);
         var picture = Tableau.Add(parent, "Throw");
         var view = picture.View;
         view.PutSky("sky-dice");
@@ -181,8 +183,8 @@ public static class IntroPictures
         picture.At(caught, () => last.SetActive(false));
         picture.Cheer(owl, vevuvu, caught);
 
-        view.Put("title/rays", 1740, 200, .46f).Object.Add<Rocking>(static rock => rock.Degrees = 5);
-        view.Put("title/face", 1740, 200, .46f);
+        view.Put("title/rays", face.X, face.Y, .46f).Object.Add<Rocking>(static rock => rock.Degrees = 5);
+        view.Put("title/face", face.X, face.Y, .46f);
         picture.Sound(first, "DiceAreCaught");
         return picture;
 
@@ -197,7 +199,7 @@ public static class IntroPictures
 
         SceneObject Throw(string tier, Vector2 to, float start, float seconds)
         {
-            var course = new Course(Place(1740, 200), Place((to.X + 1740) / 2 + 20, (to.Y + 200) / 2 - 110), Place(to.X, to.Y));
+            var course = new Course(Place(face.X, face.Y), Place((to.X + face.X) / 2 + 20, (to.Y + face.Y) / 2 - 110), Place(to.X, to.Y));
             picture.Comet(course, start, seconds, Starlight, width: .7f, Ease.OutSine, stays: 1);
             var carrier = view.NewChild("Thrown");
             carrier.PutGlow(Starlight.WithAlpha(.8f), 960, 540, 110);

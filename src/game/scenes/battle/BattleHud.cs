@@ -73,7 +73,7 @@ public static class BattleHud
         var screen = Widgets.NewScreen("TurnPanel", Layers.TurnBanner);
         screen.Add<LowerMenu>();
         // Just above the hand: whoever speaks and whatever rises from the units has the sky.
-        var banner = screen.NewRect("Banner", 0, -276, 900, 160).Object;
+        var banner = screen.NewRect("Banner", -24, -276, 900, 160).Object;
         banner.Transform.LocalScale = new(.68f);
         var group = banner.Add<CanvasGroup>(group =>
         {
@@ -81,11 +81,17 @@ public static class BattleHud
             group.BlocksPointer = false;
         });
         var nebula = banner.NewPicture("interface/banner-gold");
-        Image[] icons = [banner.NewPicture("icons/star"), banner.NewPicture("icons/star")];
         var text = banner.NewLabel("", 0, 2, 680, 110, TextSizes.Title * 1.2f);
+        // At both ends of the words, and so short of the first of three enemies' effects.
+        Image[] icons =
+        [
+            text.Object.NewPicture("icons/star").Pinned(new(0, .5f)),
+            text.Object.NewPicture("icons/star").Pinned(new(1, .5f)),
+        ];
         text.Style = FontStyle.Bold;
         text.Color = Colors.GoldLight;
         text.Outline = new(Colors.Ink, .16f);
+        text.Wraps = false;
         var panel = banner.Add<TurnPanel>(panel =>
         {
             panel.Canvas = screen.Get<Canvas>()!;
@@ -93,7 +99,7 @@ public static class BattleHud
             panel.TurnText = text;
             panel.NebulaImage = nebula;
             panel.PanelIconsImage = icons;
-            panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight, aside: 372);
+            panel.TurnPanelStatesDataBattleStart = Look("fight", "banner-gold", Colors.GoldLight);
             panel.TurnPanelStatesDataAmbush = Look("fang", "banner-blight", Colors.BlightLight);
         });
         turns.DrawTurn.TurnPanelStatesData = Look("draw", "banner-sea", Colors.Guard);
@@ -103,12 +109,11 @@ public static class BattleHud
             .When(states.InitializeBattleState.OnShowBattleStartPanel, panel.OnShowBattleStartPanel)
             .When(turns.OnTurnChange, panel.OnTurnChange);
 
-        // Beside the words, and short of the first of three enemies' effects.
-        static TurnPanelStatesData Look(string icon, string nebula, Color sparks, float aside = 274) =>
+        static TurnPanelStatesData Look(string icon, string nebula, Color sparks) =>
             new()
             {
                 PanelIconsSprite = [Gallery.Shared.Find($"icons/{icon}"), Gallery.Shared.Find($"icons/{icon}")],
-                PanelIconsSpritePositioning = [new(-aside, 0), new(aside, 0)],
+                PanelIconsSpritePositioning = [new(-60, 0), new(60, 0)],
                 NebulaSprite = Gallery.Shared.Find($"interface/{nebula}"),
                 Sparks = sparks,
             };

@@ -56,6 +56,7 @@ public sealed class TurnPanel : Component
         if (CanvasGroup.Alpha > 0)
             yield return CanvasGroup.FadeCanvasGroupRoutine(FadeAwaySeconds, 0, linearCurve: false);
         TurnText.Text = LocalizationManager.Instance.GetLocalizedString(id);
+        TurnText.Rect.SizeDelta = TurnText.PreferredSize();
         NebulaImage.Sprite = look.NebulaSprite;
         foreach (var (index, icon) in PanelIconsImage.Index())
         {

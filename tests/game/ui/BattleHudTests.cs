@@ -148,6 +148,22 @@ public sealed class BattleHudTests : IDisposable
         }
     }
 
+    /// <summary>Else they would hang in the air over a body that has burst.</summary>
+    [Fact]
+    public void The_effects_of_a_fallen_enemy_go_with_its_gauge_and_those_of_its_successor_are_seen()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(corruption: 1).AgainstDummy();
+        var fallen = battle.Enemy;
+        var data = fallen.Get<CorruptedAnimalInitializer>()!.CorruptedAnimalData;
+        battle.Cast("Purify", 5, on: fallen);
+        Assert.True(fallen.Effects.Tray!.Object.IsHidden);
+        PoolHandler
+            .Instance.GetObject(UnitTemplates.CorruptedAnimal)
+            .Get<CorruptedAnimalInitializer>()!
+            .Initialize(data, startBattleInitialize: false);
+        Assert.Equal((true, false), (fallen.IsActive, fallen.Effects.Tray!.Object.IsHidden));
+    }
+
     [Fact]
     public void The_name_of_an_enemy_makes_way_for_what_rises_from_it()
     {

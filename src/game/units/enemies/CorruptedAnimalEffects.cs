@@ -22,6 +22,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public void Initialize(CorruptedAnimalData data, bool startBattleInitialize)
     {
         Data = data;
+        Tray?.Object.IsHidden = false;
         RemoveAllEffectWithoutCallbacks();
         UnitFeedbackHandler.ClearFeedbacksActionList();
         var difficulty = DifficultyLevels.Instance;

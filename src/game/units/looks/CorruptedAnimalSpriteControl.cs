@@ -253,6 +253,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         yield return Wait.Seconds(.2);
         CorruptedAnimalActivation.StoreDice();
         CorruptedAnimalCorruptionGauge.Object.SetActive(false);
+        // Some of the effects have yet to act, but the body that bears them may burst at once.
+        CorruptedAnimalEffects.Tray?.Object.IsHidden = true;
     }
 
     private IEnumerator Leave(bool minionDefeatedByBossDefeat)

@@ -87,6 +87,9 @@ public class ZoomableInstance : Component
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.SparesNeighbours"/>
     protected virtual bool TooltipSparesNeighbours => false;
 
+    /// <inheritdoc cref="ActionDescriptionInstancePositioner.IsOnTower"/>
+    protected virtual bool TooltipIsOnTower => false;
+
     protected bool IsTooltipPending => tooltipDelay is { HasEnded: false };
 
     private Transform ZoomTarget => TransformToZoom ?? Transform;
@@ -245,6 +248,7 @@ public class ZoomableInstance : Component
         positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
         positioner.Stack = Rule?.Parent;
         positioner.SparesNeighbours = TooltipSparesNeighbours;
+        positioner.IsOnTower = TooltipIsOnTower;
         positioner.StandsBelow = IsExplainedBelow;
         positioner.ReadingPlace = Object.GetAbove<ReadingPlace>();
         BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;

@@ -67,6 +67,7 @@ public sealed class MapScreenTests : WholeGameTest
 
     [Theory]
     [InlineData(0, 1)]
+    [InlineData(0, 4)]
     [InlineData(0, 5)]
     [InlineData(Ruins, 2)]
     [InlineData(Ruins, 4)]
@@ -82,7 +83,8 @@ public sealed class MapScreenTests : WholeGameTest
         Assert.NotEmpty(panels);
         Assert.All(panels, static panel => Assert.True(panel.ActionDescriptionInstancePositioner.Pointer.Object.IsActive));
         List<Rect> tooltips = panels.ConvertAll(static panel => panel.Column.Object.GetDrawnOutline());
-        List<Rect> places = [.. Screen.EnterableNodes.Select(static node => node.NodeView!.Object.GetOutline())];
+        var views = Screen.MapLevelNodes.SelectMany(static level => level.Nodes).Select(static node => node.NodeView!);
+        List<Rect> places = [.. views.Where(static view => !view.IsLeftBehind).Select(static view => view.Object.GetOutline())];
         Assert.All(tooltips, tooltip => Assert.Single(tooltips.Concat(places), other => other.Expand(-.05f).Intersects(tooltip)));
     }
 

@@ -37,7 +37,7 @@ public static class NodeViewTemplates
             ((RectTransform)thing.Transform).SizeDelta = new(MedalSize);
             thing.Add<HitRect>();
             var view = thing.Add<T>();
-            view.Tooltip = thing.Add<MouseOverButtons>();
+            view.Tooltip = thing.Add<NodeTooltip>();
             build(view);
         }) { IsRect = true, Scale = new(scale) };
 

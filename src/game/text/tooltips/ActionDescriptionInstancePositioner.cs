@@ -26,6 +26,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         Detour = .05f,
         SecondColumn = .3f,
         OtherLetters = .15f,
+        Inwards = .5f,
         Adrift = 7,
         FarAway = .5f;
 
@@ -81,6 +82,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <summary>The subject stands in a row with others that the player compares it with, so above its surroundings is tried first.</summary>
     public bool SparesNeighbours { get; set; }
+
+    /// <summary>
+    /// The subject is one of the places on a tower. Whatever doesn't stand in the middle is explained towards the edge of the picture,
+    /// and what does, rather in long lines than beside another place.
+    /// </summary>
+    public bool IsOnTower { get; set; }
 
     /// <summary>The surroundings fill the upper part of a page, and what is beside them is to be seen as well.</summary>
     public bool StandsBelow { get; set; }
@@ -181,7 +188,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         var bearable = SparesNeighbours ? OtherLetters : Adrift;
         var (shown, tried) = (LettersAsEver, LettersAsEver);
         var (best, least) = FindBestColumns(needed);
-        foreach (var letters in OtherLayouts.Where(other => Surroundings is not null || other.LongLines is null))
+        foreach (var letters in OtherLayouts.Where(other => Surroundings is not null || IsOnTower || other.LongLines is null))
         {
             if (least < bearable)
                 break;
@@ -327,6 +334,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
             burden += TooLarge;
         if (spot.IsMoved)
             burden += Detour + PointerMiss(spot);
+        if (IsOnTower && Math.Abs(Subject.Center.X) > Subject.Width && spot.Side != (Subject.Center.X > 0 ? Side.Right : Side.Left))
+            burden += Inwards;
         if (!spot.IsNear)
             burden += Adrift;
         if (!StandsBelow)

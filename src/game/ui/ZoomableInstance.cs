@@ -245,7 +245,9 @@ public class ZoomableInstance : Component
             ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
         var positioner = ActionDescriptionPanel.ActionDescriptionInstancePositioner;
         positioner.Subject = TooltipSubject;
-        positioner.Surroundings = TooltipSurroundings?.GetWholeOutline();
+        var surroundings = TooltipSurroundings;
+        positioner.Surroundings = surroundings?.GetWholeOutline();
+        positioner.Body = surroundings?.Get<TargetInstance>() is { } unit ? unit.Object.GetOutline() : null;
         positioner.Stack = Rule?.Parent;
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         positioner.IsOnTower = TooltipIsOnTower;

@@ -78,6 +78,24 @@ public sealed class TooltipTests : GameTest
         Assert.Equal(side, Math.Sign(column.Center.X - x));
     }
 
+    /// <summary>Above the head of the last enemy it would seem to be about something else.</summary>
+    [Fact]
+    public void With_a_neighbour_beside_the_unit_it_stands_before_the_body_near_its_subject()
+    {
+        var effect = new Rect(7, -2.5f, .4f, .4f);
+        var gauge = new Rect(6, -2, 2.6f, .6f);
+        var positioner = panel.ActionDescriptionInstancePositioner;
+        positioner.Surroundings = new Rect(5.7f, -2.6f, 3, 5.5f);
+        positioner.Body = new Rect(5.7f, -1.2f, 3, 4);
+        NewObstacle(gauge);
+        NewObstacle(new(1, -2.6f, 4.5f, 5));
+        NewObstacle(new(-9, -5.4f, 18.5f, 2.7f));
+        Open(effect, words: 0);
+        var column = Assert.Single(Columns());
+        Assert.False(column.Intersects(gauge));
+        Assert.InRange(column.Y, gauge.YMax, gauge.YMax + .3f);
+    }
+
     /// <summary>Beside a thing that is described already.</summary>
     [Theory]
     [InlineData(2, 2)]

@@ -20,6 +20,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>From farther away, the pointer seems to be about what lies between.</summary>
     private const float Reach = 2;
 
+    /// <summary>A unit's dice, bars and effects are small and many. From farther away, a tooltip could be about any of them.</summary>
+    private const float ReachAtUnit = 1;
+
     // What a place costs, measured in the area that it would hide.
     private const float TooLarge = 1000,
         AnyHidden = 1,
@@ -74,6 +77,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>The outline of what the subject is a part of, such as its unit. The tooltip stands beside all of it.</summary>
     public Rect? Surroundings { get; set; }
 
+    /// <summary>The unit itself, without its dice, bars and effects. Rather than far from its subject, the tooltip stands before it.</summary>
+    public Rect? Body { get; set; }
+
     /// <summary>
     /// The subject is one of the panels in it. The tooltip is as wide as they are and stands above or below the subject, rather
     /// over another panel than away from the stack, where it would seem to belong to something else.
@@ -98,6 +104,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private RectTransform Block => ActionDescriptionPanel.Column;
 
     private float Scale => Transform.WorldScale.X;
+
+    /// <summary>None for a subject in the middle.</summary>
+    private Side? Outwards =>
+        Subject.X > Subject.Width / 2 ? Side.Right
+        : Subject.XMax < -Subject.Width / 2 ? Side.Left
+        : null;
 
     private float ExtraWidth => ActionDescriptionPanel.ExtraColumn.Object.IsActive ? ActionDescriptionPanel.ExtraTagsXPosition * Scale : 0;
 
@@ -261,6 +273,21 @@ public sealed class ActionDescriptionInstancePositioner : Component
             foreach (var moved in Moved(inLine))
                 yield return moved;
         }
+        if (Body is { } body)
+            foreach (var before in SpotsBefore(body))
+                yield return before;
+    }
+
+    /// <summary>In line with the subject, and as low as what lies between allows.</summary>
+    private IEnumerable<Spot> SpotsBefore(Rect body)
+    {
+        var lowest = SpotBeside(Subject, Side.Above);
+        for (var y = lowest.Box.Y; y < body.YMax; y += StepAlongSide)
+            yield return lowest with
+            {
+                Box = lowest.Box with { Y = y },
+                IsBeforeBody = true,
+            };
     }
 
     private IEnumerable<Spot> SpotsAnywhere(Rect whole)
@@ -334,12 +361,12 @@ public sealed class ActionDescriptionInstancePositioner : Component
             burden += TooLarge;
         if (spot.IsMoved)
             burden += Detour + PointerMiss(spot);
-        if (IsOnTower && Math.Abs(Subject.Center.X) > Subject.Width && spot.Side != (Subject.Center.X > 0 ? Side.Right : Side.Left))
+        if (IsOnTower && Outwards is { } outwards && spot.Side != outwards)
             burden += Inwards;
         if (!spot.IsNear)
             burden += Adrift;
         if (!StandsBelow)
-            burden += FarAway * Math.Max(0, WayToSubject(spot) - Reach);
+            burden += FarAway * Math.Max(0, WayToSubject(spot) - (Body is null ? Reach : ReachAtUnit));
         var second = ExtraWidth > 0 ? ExtraBox(spot) : default;
         foreach (var thing in needed)
         {
@@ -399,7 +426,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         };
         Block.Pivot = towardsSubject.Pivot;
         Block.Position = new(box.GetPositionFromRelativeCoords(towardsSubject.Pivot), 0);
-        Pointer.Object.SetActive(spot.IsNear && WayToSubject(spot) <= Reach);
+        Pointer.Object.SetActive(spot.IsNear && WayToSubject(spot) <= (spot.IsBeforeBody ? GapToSide : Reach));
         Pointer.Position = new(PointerPlace(spot), 0);
         Pointer.LocalAngles = new(0, 0, towardsSubject.Angle);
         if (ExtraWidth > 0)
@@ -434,5 +461,13 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <param name="IsNear">Nothing stands between the tooltip and its subject, so a pointer would not mislead.</param>
     /// <param name="IsMoved">The tooltip isn't in line with its subject.</param>
-    private readonly record struct Spot(Side Side, Rect Box, bool IsNear, bool IsMoved = false, bool IsExtraOnTheLeft = false);
+    /// <param name="IsBeforeBody">Other dice, bars and effects may stand between.</param>
+    private readonly record struct Spot(
+        Side Side,
+        Rect Box,
+        bool IsNear,
+        bool IsMoved = false,
+        bool IsBeforeBody = false,
+        bool IsExtraOnTheLeft = false
+    );
 }

@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>Rich gifts, and a curse with them.</summary>
 public sealed class TempleOfTheBlindGodOmenDataEventAction : OmenDataEventAction
 {
-    private const float SecondsUntilOfferCovers = .5f;
-
     /// <summary>The last of them is the curse, which brings the page back.</summary>
     public required ClearingReward ClearingReward { get; init; }
 
@@ -23,9 +21,9 @@ public sealed class TempleOfTheBlindGodOmenDataEventAction : OmenDataEventAction
             var outcome = GetLocalizedString("TempleOfTheBlindGodButtonPressedEventDescription");
             panel.EventButtonPressedUpdateEventDescriptionAndButtons(NoOption, customEventButtonOnUpdate: null, outcome);
         });
+        // Between the gifts, too: the page comes back after the last.
+        panel.ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: true);
         MakeWay(panel);
-        if (GainMultipleStarBlessingsRewardEventAction is not null)
-            panel.KeepBackgroundFor(SecondsUntilOfferCovers);
         Give(ClearingReward);
     }
 

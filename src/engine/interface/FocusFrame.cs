@@ -32,9 +32,8 @@ public sealed class FocusFrame : Component
 
     protected internal override void LateStep()
     {
-        // The rows of an open list light up by themselves.
-        frame.Enabled = World.Focus.Shown is { } control && control.Object.Parent?.GetAbove<DropDown>() is null;
-        if (!frame.Enabled || World.Focus.Shown is not { Rect: var target })
+        frame.Enabled = World.Focus.Shown is not null;
+        if (World.Focus.Shown is not { Rect: var target })
             return;
         frame.Color = frame.Color with { A = AlphaRound(target.Object) };
         var scale = target.WorldScale / frame.Rect.WorldScale;

@@ -18,14 +18,14 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
         var (face, character) = (FaceOf(action), FurnishedBattle.CharacterFor(action));
         var (plain, _) = Cast(face, character, raise: 0);
         var (raised, text) = Cast(face, character, Raise);
-        Compare(plain.Purified, raised.Purified, "Empower", PromisesPurification().IsMatch(text));
-        Compare(plain.Corrupted, raised.Corrupted, "Doom", PromisesCorruption().IsMatch(text));
+        Compare(plain.Purified, raised.Purified, "purification", PromisesPurification().IsMatch(text));
+        Compare(plain.Corrupted, raised.Corrupted, "corruption", PromisesCorruption().IsMatch(text));
 
-        void Compare(int before, int after, string effect, bool isPromised)
+        void Compare(int before, int after, string kind, bool isPromised)
         {
-            var saysSo = IgnoredEffects().Match(text).Value.Contains(effect) || text.Contains("Nothing makes this corruption stronger");
+            var saysSo = IgnoredEffects().Match(text).Value.Contains(kind) || text.Contains("Nothing makes this corruption stronger");
             if (isPromised && before > 0 && after > before == saysSo)
-                throw new ArenaException($"{effect} brings it from {before} to {after}: \"{text}\"");
+                throw new ArenaException($"The {kind} rises from {before} to {after}: \"{text}\"");
         }
     }
 
@@ -50,6 +50,6 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
     [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bcorruption")]
     private static partial Regex PromisesCorruption();
 
-    [GeneratedRegex("Extra .* isn’t added here")]
+    [GeneratedRegex("Effects that raise the .* don’t work here")]
     private static partial Regex IgnoredEffects();
 }

@@ -405,7 +405,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         [
             "Deal 3 corruption.",
             "Returns to the dice bag after use.",
-            "Extra corruption from Doom isn’t added here.",
+            "Effects that raise the corruption of dice don’t work here.",
             "Unforgeable.",
             "Now: Deal 4 corruption.",
             "Exhaust.",
@@ -476,7 +476,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         static string Flat(Label label) => label.PlainText.Replace('\n', ' ');
     }
 
-    [GeneratedRegex("Extra .* isn’t added (here|to it)")]
+    [GeneratedRegex("Effects that raise the .* don’t work (here|on it)")]
     private static partial Regex Unraised();
 
     [GeneratedRegex(@"failed\.|[{}]|  |^\s|\s$| \n|\n |[.。,，、]\s?[.。,，、]|\s[.,。]|\d{5}|(?<![A-Za-z0-9])-[1-5](?!\d)|[^.!。]$")]

@@ -126,7 +126,7 @@ public static class ShopScreens
     {
         var card = AddSentinelCard<SentinelUpgradeShopItemInstance>(panel, parent, x, oneUseOnly: false);
         // Behind the card, and so seen only where there is none.
-        var gap = card.Object.NewLabel("NoSentinelToUpgrade", 0, 0, 360, 200, TextSizes.Head).Soft().Inked().Object.Localize();
+        var gap = card.Object.NewLabel("RoomForSentinel", 0, 0, 360, 200, TextSizes.Head).Soft().Inked().Object.Localize();
         gap.SiblingIndex = 0;
         card.Object.SetActive(false);
         return card;

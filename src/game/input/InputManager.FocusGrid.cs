@@ -222,8 +222,9 @@ public sealed partial class InputManager
 
     public bool IsInVerticalList(ZoomableInstance item) => verticalZoomableInstanceList.Exists(row => row.Contains(item));
 
-    /// <summary>The one at the foot of the meter, whichever are lit: a key leads to the same place each time.</summary>
-    public ZoomableInstance? FindVirtue() => virtues.FirstOrDefault();
+    /// <summary>The lowest that can be cast, else the lowest.</summary>
+    public ZoomableInstance? FindVirtue() =>
+        virtues.Find(static virtue => virtue is ActionInstance { CanBeCast: true }) ?? virtues.FirstOrDefault();
 
     /// <summary>
     /// The die from which the focus left the hand, else the first that can be cast, a sentinel's too, else what stands beside the

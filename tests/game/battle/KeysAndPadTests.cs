@@ -764,17 +764,14 @@ public sealed class KeysAndPadTests
         Assert.Equal(battle.Virtue(0), BattleHandler.Instance.CurrentActionInstance);
     }
 
-    /// <summary>Whichever are lit.</summary>
     [Fact]
-    public void The_key_of_the_meter_always_leads_to_its_foot_and_not_away_from_a_virtue()
+    public void The_key_of_the_meter_leaves_the_focus_on_a_virtue_that_can_be_used()
     {
         using var battle = Arena.With("Vevuvu").WithPad().WithVirtue(0, "Purify", 1).WithVirtue(1, "Purify", 1).AgainstDummy();
-        battle.Do(() => battle.Player.Corruption.Corrupt(2)).Cast(battle.Virtue(0), battle.Enemy);
-        Assert.True(battle.Virtue(1).CanBeCast && !battle.Virtue(0).CanBeCast);
-        battle.Do(() => Input.GoToZoomableInstance(battle.Hand[0]));
+        battle.Do(() => battle.Player.Corruption.Corrupt(2));
+        Tap(battle, Key.C, Key.UpArrow);
+        Assert.Equal(battle.Virtue(1), Input.CurrentZoomableInstance);
         Tap(battle, Key.C);
-        Assert.Equal(battle.Virtue(0), Input.CurrentZoomableInstance);
-        Tap(battle, Key.UpArrow, Key.C);
         Assert.Equal(battle.Virtue(1), Input.CurrentZoomableInstance);
     }
 

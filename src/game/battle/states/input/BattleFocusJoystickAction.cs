@@ -208,7 +208,7 @@ public abstract class BattleFocusJoystickAction : Action
             return TryOpen(PlayerDiceHolder.Instance.Discard, DiceChannels.Current.OnTryOpenDiscardPanel);
         if (InputManager.GetCorruptionMeterButtonUp() && InputManager.FindVirtue() is { } virtue)
         {
-            if (Focus is not RuneInstance)
+            if (Focus is not RuneInstance { CanBeCast: true })
                 MoveTo(virtue);
             return true;
         }

@@ -121,7 +121,6 @@ public sealed class DiceChangeTests : BattleTest
         }
     }
 
-    /// <summary>A die of the hand, all of whose faces are this one: "Corrupt 3, AreaPurify 2".</summary>
     /// <summary>Whatever else raises the values.</summary>
     [Theory]
     [InlineData("Purify 10", "11 7", "Purify 7")]
@@ -139,6 +138,7 @@ public sealed class DiceChangeTests : BattleTest
         Assert.Equal(enhanced, Text(die.ActionFace));
     }
 
+    /// <summary>A die of the hand, all of whose faces are this one: "Corrupt 3, AreaPurify 2".</summary>
     private (PlayerDice Model, DiceInstance Die) Draw(string face)
     {
         var parts = face.Split(", ")

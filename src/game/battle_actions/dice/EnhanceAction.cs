@@ -66,12 +66,16 @@ public class EnhanceAction : ChooseDiceAction
         var value = FinalValue(diceInstance);
         List<string> changes = [];
         if (first)
-            changes.Add(Describe(face.ModifiedActionValue, value + face.ActionValueModifier));
+            changes.Add(Describe(face.BattleAction!, face.ModifiedActionValue, value + face.ActionValueModifier));
         if (second)
-            changes.Add(Describe(face.SecondModifiedActionValue, value + face.SecondActionValueModifier));
+            changes.Add(Describe(face.SecondBattleAction!, face.SecondModifiedActionValue, value + face.SecondActionValueModifier));
         return string.Join('\n', changes);
 
-        string Describe(int now, int then) => LocalizationManager.Instance.Format("ValueBecomes", GetActionName(), now, then);
+        string Describe(BattleAction changed, int now, int then)
+        {
+            var texts = LocalizationManager.Instance;
+            return texts.Format("ValueBecomes", GetActionName(), changed.GetActionName() + texts.GetLocalizedString("Space") + now, then);
+        }
     }
 
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>

@@ -100,7 +100,7 @@ internal static unsafe class Shaders
         {
             vec2 away = (place - center) / max(size, .001);
             vec2 square = away * away;
-            return smoothstep(_Threshold, _Threshold * 1.15 + .002, sqrt(length(square * square)));
+            return smoothstep(_Threshold, _Threshold * 1.06 + .001, sqrt(length(square * square)));
         }
         void main()
         {

@@ -30,7 +30,7 @@ public sealed class TutorialTests
 
     private static SceneObject Antiquarian => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];
 
-    private static Component OwnMeter => RunesPanelInitializer.Instance.RunesPanel.Gauge!.AmountText;
+    private static Label OwnMeter => RunesPanelInitializer.Instance.RunesPanel.Gauge!.AmountText;
 
     private static List<RuneInstance?> Virtues => RunesPanelInitializer.Instance.RuneInstances;
 
@@ -816,6 +816,11 @@ public sealed class TutorialTests
             return 0;
         Assert.True(Tutorial!.IsDark && Tutorial.IsLit(Gestures.PlaceOf(inside.Object)), $"{line} leaves its subject in the dark");
         Assert.False(Tutorial.IsLit(Gestures.PlaceOf(outside.Object)), $"{line} lights more than its subject");
+        var number = OwnMeter.GetSeenOutline();
+        Assert.True(
+            Tutorial.IsLit(number.Position) == Tutorial.IsLit(number.TopRight),
+            $"The light of {line} cuts through the meter's number"
+        );
         return 1;
     }
 }

@@ -81,6 +81,24 @@ public sealed class OfferLessonTests
             });
     }
 
+    [Fact]
+    public void The_light_lies_evenly_round_the_gauge_of_a_sentinel()
+    {
+        using var node = new NodeTest("SentinelShop", withLessons: true);
+        node.StepUntil(static () => FirstStart.Line is not null);
+        while (FirstStart.Line != "SentinelLessonBreaking")
+            node.Play(static hand => hand.Click(SpokenLesson.Current!.DialogueInputCanvas));
+        var card = World.Current.Scenes.FindFirst<SentinelShopPanel>()!.NewCompanionRewardInstances[0].Object;
+        var gauge = card.GetBelow<CompanionCorruptionGauge>()!;
+        var number = gauge.CorruptionAmountText.GetSeenOutline();
+        var level = card.GetBelow<CompanionInitializer>()!.CompanionLevelText.GetSeenOutline();
+        const float Beside = .3f;
+        Assert.Equal((true, true), (IsLit(level.Center.X), IsLit(number.XMax)));
+        Assert.Equal((false, false), (IsLit(level.X - Beside), IsLit(gauge.Object.GetOutline().XMax + Beside)));
+
+        bool IsLit(float x) => SpokenLesson.Current!.IsLit(new(x, number.Center.Y));
+    }
+
     [Theory]
     [InlineData("SentinelShop", 0)]
     [InlineData("BalancedChest", 1)]

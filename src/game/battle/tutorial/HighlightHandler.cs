@@ -15,8 +15,10 @@ public abstract class HighlightHandler : Component
         FullyLifted = 8;
 
     /// <summary>A light this much larger than what it shows cuts off no more than the tips of the corners.</summary>
-    private const float RoundCorners = 1.03f,
-        Margin = .06f;
+    private const float RoundCorners = 1.03f;
+
+    /// <summary>Between a thing and the edge of its light.</summary>
+    protected const float Margin = .06f;
 
     /// <summary>One thing is lit by both lights at once.</summary>
     private static readonly Light[] Lights =

@@ -37,7 +37,7 @@ public sealed partial class TutorialHandler
 
     private Rect EnemyMeter => Gauge.GaugeFill.Object.GetDrawnOutline();
 
-    private Rect PlayerMeter => runesPanel.Gauge!.Object.GetOutline().Union(runesPanel.Gauge.AmountText.Object.GetDrawnOutline());
+    private Rect PlayerMeter => runesPanel.Gauge!.Object.GetWholeOutline();
 
     public void LetAntiquarianIn()
     {
@@ -131,7 +131,12 @@ public sealed partial class TutorialHandler
         });
     }
 
-    private static Rect OutlineOf(IEnumerable<DiceInstance> dice) => Union(dice.Select(static die => die.Object.GetOutline()));
+    /// <summary>The light ends with the dice. What the pointer hits of the last one reaches over to the next.</summary>
+    private static Rect OutlineOf(IEnumerable<DiceInstance> dice)
+    {
+        var whole = Union(dice.Select(static die => die.Object.GetOutline()));
+        return new(whole.X, whole.Y, whole.Width - 2 * Margin, whole.Height);
+    }
 
     /// <summary>A blessing may have changed the faces: with no die of the kind, the whole hand is lit.</summary>
     private static Rect OutlineOfDice(bool corrupt)

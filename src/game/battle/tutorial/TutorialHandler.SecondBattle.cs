@@ -54,7 +54,7 @@ public sealed partial class TutorialHandler
     {
         ShowVirtues(areShown: true);
         var virtues = TaughtVirtues.Select(virtue => runesPanel.RuneInstances[virtue.Slot]!.Object.GetOutline());
-        MoveLightTo(Union(virtues).Union(runesPanel.Gauge!.Object.GetOutline()), Wide, PlayNextDialogue);
+        MoveLightTo(Union(virtues).Union(PlayerMeter), Wide, PlayNextDialogue);
     }
 
     public void LiftVeil() => HighLightAnimation(Threshold, LiftedInSecondBattle, PlayNextDialogue);

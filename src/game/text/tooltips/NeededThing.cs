@@ -45,7 +45,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
             var isPressed = what.IsPointerTarget && around.BlocksPointer;
             if (!isPressed && what is not Label && !IsKey(what) || around.Alpha < LeastAlpha)
                 continue;
-            var outline = what.Object.OnScreen(what is Label label ? label.TextArea : what.GetHitRect());
+            var outline = what.GetSeenOutline();
             var area = outline.Width * outline.Height;
             if (area >= CoverArea && what is Image or Plain)
             {

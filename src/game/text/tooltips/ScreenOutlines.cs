@@ -45,9 +45,13 @@ public static class ScreenOutlines
         /// <summary>That of all pictures and labels in sight, whether the pointer hits them or not.</summary>
         public Rect GetDrawnOutline() =>
             thing.AggregateBelow<Graphic, Rect?>(null, static (whole, part) =>
-                part.Color.A > 0 ? whole?.Union(OnScreen(part)) ?? OnScreen(part) : whole
+                part.Color.A > 0 ? whole?.Union(part.GetSeenOutline()) ?? part.GetSeenOutline() : whole
             ) ?? thing.GetOutline();
     }
+
+    /// <summary>That of a single part. Words often have more room than they fill.</summary>
+    public static Rect GetSeenOutline(this Renderable part) =>
+        part.Object.OnScreen(part is Label label ? label.TextArea : part.GetHitRect());
 
     /// <summary>Where a rectangle in the thing's own space is seen.</summary>
     public static Rect OnScreen(this SceneObject thing, Rect rect)

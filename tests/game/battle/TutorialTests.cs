@@ -490,6 +490,23 @@ public sealed class TutorialTests
         Assert.Equal(shield, Player.Effects.IsEffectActiveGetAmount(EffectsList.Instance.LightShieldEffect));
     }
 
+    /// <summary>Both bubbles would stand at the same place.</summary>
+    [Fact]
+    public void The_task_makes_room_for_what_the_player_s_character_remarks_and_comes_back()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        var task = Assert.Single(SaidByLesson());
+        BattleHandler.Instance.OnShowThenHideDialogueCustomizedPlayer.Raise(UnitDialogue.GetLocalizedDialogue("MyHandIsFull"));
+        game.Play(static hand => hand.Wait(30));
+        Assert.Empty(SaidByLesson());
+        game.WaitUntil(static () => !Player.Get<UnitDialogue>()!.IsSpeakingInPassing);
+        game.Play(static hand => hand.Wait(30));
+        Assert.Equal([task], SaidByLesson());
+
+        static IEnumerable<string> SaidByLesson() => Tutorial!.Object.AllBelow<DialogueBox>().Select(static bubble => bubble.Line);
+    }
+
     /// <summary>While a press only goes on to the next line, no die may look as if it could be taken.</summary>
     [Fact]
     public void The_dice_light_up_once_they_can_be_used()

@@ -65,6 +65,15 @@ public sealed partial class TutorialHandler
             toSay.Dequeue()();
     }
 
+    /// <summary>The bubble of the player's character would lie under the task, which comes back once that is read.</summary>
+    private void MakeWayForPlayer()
+    {
+        if (shownTask is null || player.UnitDialogue is not { IsSpeakingInPassing: true })
+            return;
+        HideTask();
+        toSay.Enqueue(UpdateTask);
+    }
+
     private void UpdateTask()
     {
         if (isComforted)

@@ -249,7 +249,10 @@ public sealed partial class TutorialHandler : SpokenLesson
         // The one who explains stands in the light, but never before the dice while they are played.
         (IsDark ? Layers.LessonGuide with { Space = Space.Stage } : Layers.Props).ApplyTo(bellKeeper.Canvas);
         if (States.IsOnChooseActionState)
+        {
+            MakeWayForPlayer();
             SpeakInTurn();
+        }
         var isSkipped = World.Devices.IsHeld(Key.Q) || (Input.GetLeftShoulderButtonHeld() && Input.GetInspectButtonDown());
         if (isSkipped && GameController.Instance.IsReleaseBuildWithDebug)
             EndTutorialAndGoToStartOfRun();

@@ -635,6 +635,18 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_player_s_meter_tells_of_virtues_only_once_there_are_any()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        Assert.DoesNotContain("virtue", Explain());
+        game.PlayUntil(static () => Line == "TutorialVirtues");
+        Assert.Contains("virtue", Explain());
+
+        static string Explain() => OwnMeter.Object.GetAbove<MouseOverButtons>()!.ButtonDescriptionData!.ButtonDescription;
+    }
+
+    [Fact]
     public void The_antiquarian_s_gauge_explains_and_frames_the_lower_bar_only_once_he_has_one()
     {
         using var game = new FirstStart();

@@ -122,6 +122,9 @@ public sealed partial class TutorialHandler
         RunesHolder.IsHidden = !areShown;
         foreach (var stem in runesPanel.RuneSlots)
             stem.Object.IsHidden = !areShown;
+        runesPanel.Gauge!.Object.Get<MouseOverButtons>()!.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(
+            areShown ? "PlayerMeter" : "FirstPlayerMeter"
+        );
     }
 
     private void OnStartDrawTurnOfSecondBattle()

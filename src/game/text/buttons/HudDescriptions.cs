@@ -26,12 +26,15 @@ public sealed class DrawPoolDescriptionData : ButtonDescriptionData
 
 public sealed class PlayerMeterDescriptionData : ButtonDescriptionData
 {
+    public bool ExplainsVirtues { get; init; }
+
     public override string ButtonDescription
     {
         get
         {
             var stats = BattleHandler.Instance.PlayerSceneObject!.Corruption;
-            return FillDescription(Math.Clamp(stats.CurrentCorruption, 0, stats.MaxCorruption), stats.MaxCorruption);
+            var meter = FillDescription(Math.Clamp(stats.CurrentCorruption, 0, stats.MaxCorruption), stats.MaxCorruption);
+            return ExplainsVirtues ? $"{meter}\n{Texts.GetLocalizedString("VirtuesOnMeter")}" : meter;
         }
     }
 }

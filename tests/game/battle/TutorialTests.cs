@@ -664,6 +664,28 @@ public sealed class TutorialTests
             FindGauge().Object.GetOutline().Y < FindGauge().OverCorruptedGaugeFill.Object.GetDrawnOutline().Center.Y;
     }
 
+    /// <summary>Between the two battles, too, when he is to be looked at once more.</summary>
+    [Fact]
+    public void His_die_lies_in_front_of_the_antiquarian_wherever_the_camera_rests()
+    {
+        using var game = new FirstStart();
+        game.PlayUntil(static () => BattleBot.IsFree);
+        var antiquarian = Antiquarian;
+        HashSet<(float Camera, float Way)> seen = [];
+        var (camera, rest) = (0f, 0);
+        game.PlayUntil(() =>
+        {
+            var now = game.World.Get<View>().StageToTable(Vector3.Zero).X;
+            rest = now == camera ? rest + 1 : 0;
+            camera = now;
+            if (rest > 5 && antiquarian.Get<CorruptedAnimalActivation>()!.BasicDiceInstance is { DiceState: DiceState.OnHand } die)
+                seen.Add((camera, MathF.Round(die.Transform.Position.X - antiquarian.Transform.Position.X - camera, 2)));
+            return Line == "TutorialVirtues";
+        });
+        Assert.Equal(3, seen.Count);
+        Assert.Single(seen.Select(static place => place.Way).Distinct());
+    }
+
     [Fact]
     public void The_second_turn_waits_for_a_preview_and_one_that_was_open_before_does_not_count()
     {

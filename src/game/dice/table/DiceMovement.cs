@@ -150,10 +150,14 @@ public sealed class DiceMovement : Component
     {
         if (TurnManager.InstanceOrNull is not { } turns)
             return;
+        var parallax = DiceTable.Instance.ParallaxMovementAmount;
         Object
             .When(turns.DrawTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(0))
-            .When(turns.PlayerTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(DiceTable.Instance.ParallaxMovementAmount.Value))
-            .When(turns.EnemyTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(-DiceTable.Instance.ParallaxMovementAmount.Value));
+            .When(turns.PlayerTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(parallax.Value))
+            .When(turns.EnemyTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(-parallax.Value))
+            .When(RunEndChannels.Current.OnMoveCameraToCenter, () => MoveDiceWithCameraParallax(0));
+        if (GameStateManager.InstanceOrNull is { } states)
+            Object.When(states.EndOfBattleState.OnStateChangeVoid, () => MoveDiceWithCameraParallax(0));
     }
 
     protected override void OnDeactivated()
@@ -168,7 +172,7 @@ public sealed class DiceMovement : Component
             Transform.Position = InputManager.Instance.GetActionInstanceConvertedMousePosition();
     }
 
-    /// <summary>The dice of units follow the stage from turn to turn; the player's never do.</summary>
+    /// <summary>The dice of units follow the stage wherever its camera glides; the player's never do.</summary>
     private void MoveDiceWithCameraParallax(float amount)
     {
         if (DiceInstance.DiceOwnerEnum == DiceOwnerEnum.PLAYER)

@@ -684,6 +684,17 @@ public sealed class KeysAndPadTests
     }
 
     [Fact]
+    public void A_closer_look_at_the_player_leads_from_the_hearts_up_to_the_meter()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Do(() => Input.GoToZoomableInstance(battle.Player.Get<TargetUnitZoomableInstance>()!));
+        Tap(battle, Key.Tab, Key.UpArrow);
+        battle.Play(static hand => hand.Wait(30));
+        var meter = RunesPanelInitializer.Instance.RunesPanel.Gauge!.Object.Get<MouseOverButtons>()!;
+        Assert.Equal((meter, true), (Input.LastZoomableInstance, meter is { MouseOver: true, ActionDescriptionPanel: not null }));
+    }
+
+    [Fact]
     public void A_closer_look_reaches_all_that_an_enemy_explains()
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);

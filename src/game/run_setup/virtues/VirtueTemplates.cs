@@ -98,6 +98,9 @@ public static class VirtueTemplates
         {
             hover.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>("PlayerMeter");
             hover.ZoomScale = 1;
+            // The frame goes round the heart and the number, too.
+            hover.CustomHighlightSize = new(150, 416);
+            hover.OffsetHighlightPosition = new(.34f, 0, 0);
         });
         var gauge = thing.Add<PlayerCorruptionGauge>();
         AddPart(thing, "meter/dial");

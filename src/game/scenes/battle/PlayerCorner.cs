@@ -26,7 +26,11 @@ public static class PlayerCorner
         var hearts = HeartRow.Add(screen, -548, -106).Object.Add<PlayerHearts>();
         hearts.RunesPanel = meter.Transform;
         hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.DefeatTemplate;
-        player.Get<PlayerEffects>()!.HeartsDetail = new RowUnitDetailJoystickInput(() => [hearts.Object.Get<MouseOverButtons>()]);
+        player.Get<PlayerEffects>()!.GaugeDetails =
+        [
+            new RowUnitDetailJoystickInput(() => [hearts.Object.Get<MouseOverButtons>()]),
+            new RowUnitDetailJoystickInput(() => [meter.Gauge!.Object.Get<MouseOverButtons>()]),
+        ];
         hearts.Object.When(sprite.OnPlayerLoseHeart, hearts.OnPlayerLoseHeart);
         player
             .When(hearts.OnResetPlayerCurrentCorruption, stats.OnResetPlayerCurrentCorruption)

@@ -9,8 +9,8 @@ public sealed class PlayerEffects : UnitEffects
     /// <summary>Added to the next chance that a die comes back.</summary>
     public int SandsOfTimeExtraChance { get; private set; }
 
-    /// <summary>For keys and pads.</summary>
-    public UnitDetailJoystickInput? HeartsDetail { get; set; }
+    /// <summary>What keys and pads find above the effects of every character, from the lowest up.</summary>
+    public IReadOnlyList<UnitDetailJoystickInput> GaugeDetails { get; set; } = [];
 
     public RunesPanel? RunesPanelReference => RunesPanelInitializer.InstanceOrNull?.RunesPanel;
 
@@ -30,7 +30,7 @@ public sealed class PlayerEffects : UnitEffects
         AddStartingEffects();
         var character = PlayerData.Instance.CurrentCharacter;
         character.StartingTemplate?.Create(Object);
-        UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(character.UnitDetailJoystickInput, HeartsDetail);
+        UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput([character.UnitDetailJoystickInput, .. GaugeDetails]);
     }
 
     /// <summary>No effect outlives its battle.</summary>

@@ -22,6 +22,9 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
 
     public SceneObject JoystickVersionTextSceneObject { get; set; } = null!;
 
+    /// <summary>The player has gone on, and so needs only to be told of the device in use.</summary>
+    public Action OnGoneOn { get; set; } = null!;
+
     public IReadOnlyList<Image> SettingsButtonImages { get; set; } = [];
 
     public SkipButtonJoystickKeyboardGlyph SkipButtonJoystickKeyboardGlyph { get; set; } = null!;
@@ -101,6 +104,7 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
 
     private void Next()
     {
+        OnGoneOn();
         FadeOutCutsceneTextTweenAnimation.Play();
         canExecuteTextFade = false;
     }

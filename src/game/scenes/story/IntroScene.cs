@@ -52,7 +52,17 @@ public static class IntroScene
     private static void AddHints(SceneObject screen, IntroCutsceneHandler intro)
     {
         var corner = Staging.AddCorner(screen);
-        intro.MouseVersionTextSceneObject = corner.Text("ClickToGoOn").Bold().Soft().Inked().Object;
+        var hint = corner.Row(Gaps.Lines).Aligned(1, .5f);
+        var click = hint.Text("ClickOr").Bold().Soft().Inked().Object.Get<LocalizedLabel>()!;
+        var key = hint.Row(Gaps.Lines).Aligned(1, .5f);
+        key.Glyph(InputConsts.Action.Select);
+        key.Text("GoOn").Bold().Soft().Inked();
+        intro.MouseVersionTextSceneObject = hint.Object;
+        intro.OnGoneOn = () =>
+        {
+            key.Object.SetActive(false);
+            click.Key = "ClickToGoOn";
+        };
         SkipCutsceneButton.Add(corner, GameController.Instance.GoToMainMenu);
 
         var ring = Staging.AddSkipRing(screen);

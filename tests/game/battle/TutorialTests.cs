@@ -671,6 +671,8 @@ public sealed class TutorialTests
         using var game = new FirstStart();
         game.PlayUntil(static () => BattleBot.IsFree);
         var antiquarian = Antiquarian;
+        var bar = antiquarian.GetBelow<CorruptedAnimalCorruptionGauge>()!.GaugeFill.Object.GetOutline();
+        Assert.Equal(Move.DiceOf(antiquarian)[0].Transform.Position.X, bar.Center.X, .1f);
         HashSet<(float Camera, float Way)> seen = [];
         var (camera, rest) = (0f, 0);
         game.PlayUntil(() =>

@@ -111,6 +111,11 @@ public sealed partial class TutorialHandler
     {
         OverCorruptionBar.IsHidden = !isShown;
         OverCorruptionBadge.IsHidden = !isShown;
+        // Alone, the upper bar stands in the middle below his die, and later makes room for the badge.
+        Gauge.Transform.LocalPosition = Gauge.Transform.LocalPosition with
+        {
+            X = isShown ? 0 : -CorruptedAnimalCorruptionGauge.UpperBar.Center.X,
+        };
         Gauge.Object.Get<HitArea>()!.Rect = isShown ? CorruptedAnimalCorruptionGauge.BothBars : CorruptedAnimalCorruptionGauge.UpperBar;
         Gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData = AssetsReference.Asset<ButtonDescriptionData>(
             isShown ? "EnemyGauge" : "FirstEnemyGauge"

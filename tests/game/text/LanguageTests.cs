@@ -14,6 +14,7 @@ public sealed partial class LanguageTests : IDisposable
         "Mouse",
         "VerticalSync_D",
         "Click",
+        "ClickOr",
         "TouchHold",
         "TouchHoldWithUpperCaseAndImperative",
     ];

@@ -119,7 +119,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     public bool IsOnPlayerUnlockablesState => CurrentState == PlayerUnlockablesState;
 
     /// <summary>The battle is in a state in which this may happen.</summary>
-    public bool Allows(Allow what) => CurrentState?.Allows.HasFlag(what) == true;
+    public bool Allows(Allow what) => CurrentState is { } state && (state.Allows & what) == what;
 
     public void SetState(GameState? gameState, bool skipOnStart = false, bool skipOnEnd = false)
     {

@@ -72,6 +72,18 @@ public sealed class ReadingPlaceTests
         Assert.Equal(place.Area.Object.OnScreen(place.Area.Rect), place.FindRoom());
     }
 
+    [Fact]
+    public void What_a_lesson_says_over_the_page_stays_in_sight()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Sample.Open(world, "SentinelLesson");
+        world.Step(StepsToArrive);
+        var bubble = world.Scenes.FindFirst<SpokenLesson>()!.Object.GetBelow<DialogueBox>()!;
+        var room = world.Scenes.FindFirst<SentinelShopPanel>()!.Screen.Content.Get<ReadingPlace>()!.FindRoom();
+        Assert.InRange(room.YMax, room.Y + 1, bubble.Object.GetDrawnOutline().Y);
+    }
+
     private static IEnumerable<string> FindCovered(World world, SceneObject page)
     {
         HashSet<Vector2> tops = [];

@@ -169,6 +169,7 @@ public sealed class DialogueBox : Component
         var box = bubble.Get<DialogueBox>()!;
         box.DialogueText.FontSize = 32;
         box.widestLine = 370;
+        bubble.Add<TooltipObstacle>();
     }
 
     private static void BuildForCharacter(SceneObject bubble)
@@ -207,7 +208,6 @@ public sealed class DialogueBox : Component
     {
         BuildPooled(bubble);
         bubble.Get<DialogueBox>()!.widestLine = 520;
-        bubble.Add<TooltipObstacle>();
     }
 
     private static void BuildNarrow(SceneObject bubble)

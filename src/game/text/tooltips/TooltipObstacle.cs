@@ -11,10 +11,10 @@ public sealed class TooltipObstacle : Component
         where stack is null || obstacle.Object.Parent != stack
         select obstacle.Object.GetDrawnOutline();
 
-    /// <summary>Those of other pages lie under it.</summary>
+    /// <summary>With what a lesson says over the page. All others lie under it.</summary>
     public static IEnumerable<Rect> GetOutlinesOn(ReadingPlace page) =>
         from obstacle in Shown
-        where obstacle.Object.GetAbove<ReadingPlace>() == page
+        where obstacle.Object.GetAbove<ReadingPlace>() == page || obstacle.Object.GetAbove<SpokenLesson>() is not null
         select obstacle.Object.GetDrawnOutline();
 
     protected override void OnActivated() => Shown.Add(this);

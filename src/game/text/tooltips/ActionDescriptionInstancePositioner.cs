@@ -20,9 +20,6 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>From farther away, the pointer seems to be about what lies between.</summary>
     private const float Reach = 2;
 
-    /// <summary>A unit's dice, bars and effects are small and many. From farther away, a tooltip could be about any of them.</summary>
-    private const float ReachAtUnit = 1;
-
     // What a place costs, measured in the area that it would hide.
     private const float TooLarge = 1000,
         AnyHidden = 1,
@@ -366,7 +363,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
         if (!spot.IsNear)
             burden += Adrift;
         if (!StandsBelow)
-            burden += FarAway * Math.Max(0, WayToSubject(spot) - (Body is null ? Reach : ReachAtUnit));
+            burden += FarAway * Math.Max(0, WayToSubject(spot) - Reach);
         var second = ExtraWidth > 0 ? ExtraBox(spot) : default;
         foreach (var thing in needed)
         {

@@ -28,18 +28,9 @@ public sealed class ReadingPlaceTests
     [InlineData("EpicShop")]
     [InlineData("ForgeShop")]
     [InlineData("SentinelShop")]
-    public void A_page_of_cards_explains_all_its_things_at_one_place_that_covers_none_of_them(string sample)
-    {
-        string[] languages = ["en", "de", "ja"];
-        Expect.None(languages.AsParallel().SelectMany(FindIn));
-
-        string[] FindIn(string language)
+    public void A_page_of_cards_explains_all_its_things_at_one_place_that_covers_none_of_them(string sample) =>
+        Screens.ExpectNoneInAnyLanguage(sample, static world =>
         {
-            using var world = Game.NewWorld(1);
-            using var _ = world.Enter();
-            Workshop.Speak(world, language);
-            Sample.Open(world, sample);
-            world.Step(StepsToArrive);
             var page = ScreenStack.Current.Top!.Content;
             var findings = FindCovered(world, page).ToList();
             // The keeper's answer and its button have come up there.
@@ -49,9 +40,8 @@ public sealed class ReadingPlaceTests
                 world.Step(StepsToOpen);
                 findings.AddRange(FindCovered(world, page));
             }
-            return [.. findings.Select(finding => $"{language}: {finding}")];
-        }
-    }
+            return findings;
+        });
 
     [Fact]
     public void What_is_said_on_the_page_below_takes_no_room()
@@ -72,16 +62,20 @@ public sealed class ReadingPlaceTests
         Assert.Equal(place.Area.Object.OnScreen(place.Area.Rect), place.FindRoom());
     }
 
-    [Fact]
-    public void What_a_lesson_says_over_the_page_stays_in_sight()
+    /// <summary>In a shop the room is below what is said, and beside offered dice above it.</summary>
+    [Theory]
+    [InlineData("SentinelLesson")]
+    [InlineData("ChapterLesson")]
+    public void What_a_lesson_says_over_the_page_stays_in_sight_and_leaves_room_to_read(string sample)
     {
         using var world = Game.NewWorld(1);
         using var _ = world.Enter();
-        Sample.Open(world, "SentinelLesson");
+        Sample.Open(world, sample);
         world.Step(StepsToArrive);
-        var bubble = world.Scenes.FindFirst<SpokenLesson>()!.Object.GetBelow<DialogueBox>()!;
-        var room = world.Scenes.FindFirst<SentinelShopPanel>()!.Screen.Content.Get<ReadingPlace>()!.FindRoom();
-        Assert.InRange(room.YMax, room.Y + 1, bubble.Object.GetDrawnOutline().Y);
+        var bubble = world.Scenes.FindFirst<SpokenLesson>()!.Object.GetBelow<DialogueBox>()!.Object.GetDrawnOutline();
+        var room = world.Scenes.FindFirst<DicePreview>()!.Object.GetAbove<ReadingPlace>()!.FindRoom();
+        Assert.False(room.Intersects(bubble));
+        Assert.InRange(room.Height, 3, 10);
     }
 
     private static IEnumerable<string> FindCovered(World world, SceneObject page)

@@ -25,16 +25,18 @@ public sealed class ReadingPlace : Component
     /// <summary>One, or two where the room is low.</summary>
     public int Columns { get; set; } = 1;
 
-    /// <summary>What somebody says at its top leaves the room below.</summary>
+    /// <summary>Where somebody speaks in it, what is left above or below, whichever is higher.</summary>
     public Rect FindRoom()
     {
         var area = Area.Object.OnScreen(Area.Rect);
-        var top = TooltipObstacle
+        var spoken = TooltipObstacle
             .GetOutlinesOn(this)
             .Where(obstacle => obstacle.Intersects(area))
-            .Select(static obstacle => obstacle.Y - GapToObstacle)
-            .Append(area.YMax)
-            .Min();
-        return area with { Height = top - area.Y };
+            .Aggregate(default(Rect?), static (whole, obstacle) => whole?.Union(obstacle) ?? obstacle)
+            ?.Expand(GapToObstacle);
+        if (spoken is not { } taken)
+            return area;
+        var (above, below) = (area.YMax - taken.YMax, taken.Y - area.Y);
+        return above > below ? area with { Y = taken.YMax, Height = above } : area with { Height = below };
     }
 }

@@ -4,6 +4,10 @@ namespace Ondrel;
 /// The effects standing on a unit, and the only way to ask about them, to give, raise, lower and take them. Nothing here
 /// runs by itself: the battle calls the hooks at fixed points, and each asks for its effects in a fixed order. Asking for
 /// one that the unit lacks is never an error.
+/// <para>
+/// A question whose name goes on does that too, if the unit has the effect: <see cref="IsEffectActiveWithActivation"/> sets it
+/// off, and answers whether there was one. With activateFeedback, the effect's name rises over the unit.
+/// </para>
 /// </summary>
 public class UnitEffects : Component
 {
@@ -62,9 +66,9 @@ public class UnitEffects : Component
     /// <summary>For the player's side once the hand has been discarded, for an enemy once its dice have acted.</summary>
     public virtual bool OnEndTurnEffects()
     {
-        var reacted = IsEffectActiveWithActivation(EffectsList.AfflictionEffect, activateFeedback: false);
+        var reacted = IsEffectActiveWithActivation(EffectsList.AfflictionEffect);
         reacted |= ActivateRelief();
-        reacted |= IsEffectActiveWithActivation(EffectsList.AgonyEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(EffectsList.AgonyEffect);
         reacted |= IsEffectActiveWithActivation(EffectsList.HammerheadWillEffect, activateFeedback: true);
         return reacted;
     }
@@ -90,9 +94,9 @@ public class UnitEffects : Component
     {
         IsEffectActiveWithActivation(EffectsList.VendettaEffect, activateFeedback: true);
         if (source is not null)
-            IsEffectActiveWithActivationWithSource(EffectsList.VorpalPlateEffect, source, activateFeedback: false);
+            IsEffectActiveWithActivationWithSource(EffectsList.VorpalPlateEffect, source);
         if (IsEffectActive(EffectsList.CorruptedBubbleEffect) && EffectsList.CorruptedBubbleEffect.CheckVortexBubbleEffect(corruptAmount))
-            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect, activateFeedback: false, updateAmount: false);
+            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect, updateAmount: false);
     }
 
     public virtual void OnSpecificDiceCasted(Dice dice) { }
@@ -224,7 +228,7 @@ public class UnitEffects : Component
     {
         if (enqueueFeedback)
             return Find(effect, activateFeedback) is not null;
-        if (Find(effect, activateFeedback: false) is null)
+        if (Find(effect) is null)
             return false;
         if (activateFeedback)
             UnitFeedbackHandler.PlayFeedbackNotEnqueuing(effect);
@@ -234,7 +238,7 @@ public class UnitEffects : Component
     /// <summary>Zero without the effect.</summary>
     public int IsEffectActiveGetAmount(Effect effect, bool activateFeedback = false) => Find(effect, activateFeedback)?.EffectAmount ?? 0;
 
-    public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback, bool updateAmount = true)
+    public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback = false, bool updateAmount = true)
     {
         if (Find(effect, activateFeedback) is not { } instance)
             return false;
@@ -242,7 +246,7 @@ public class UnitEffects : Component
         return true;
     }
 
-    public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback, bool updateAmount)
+    public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback = false, bool updateAmount = true)
     {
         if (Find(effect, activateFeedback) is not { } instance)
             return false;
@@ -250,7 +254,12 @@ public class UnitEffects : Component
         return true;
     }
 
-    public bool IsEffectActiveWithActivationWithSource(Effect effect, SceneObject? source, bool activateFeedback, bool updateAmount = true)
+    public bool IsEffectActiveWithActivationWithSource(
+        Effect effect,
+        SceneObject? source,
+        bool activateFeedback = false,
+        bool updateAmount = true
+    )
     {
         if (Find(effect, activateFeedback) is not { } instance)
             return false;
@@ -262,7 +271,7 @@ public class UnitEffects : Component
         Effect effect,
         int purifyAmount,
         SceneObject? source,
-        bool activateFeedback,
+        bool activateFeedback = false,
         bool updateAmount = true
     )
     {
@@ -274,7 +283,7 @@ public class UnitEffects : Component
 
     public bool IsEffectActiveAndDecreaseEffect(Effect effect, int amount, bool activateFeedback, bool removeOnZero = true)
     {
-        if (Find(effect, activateFeedback: false) is not { } instance)
+        if (Find(effect) is not { } instance)
             return false;
         DecreaseEffect(instance, amount, activateFeedback, removeOnZero);
         return true;
@@ -301,14 +310,13 @@ public class UnitEffects : Component
 
     public bool IsEffectActiveRemoveEffect(Effect effect, bool activateFeedback)
     {
-        if (Find(effect, activateFeedback: false) is not { } instance)
+        if (Find(effect) is not { } instance)
             return false;
         RemoveEffect(instance, activateFeedback);
         return true;
     }
 
-    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) =>
-        Find(effect, activateFeedback: false)?.ActivateEffectWithSpecificDice(dice);
+    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) => Find(effect)?.ActivateEffectWithSpecificDice(dice);
 
     public bool IsHornetDust() => IsEffectActive(EffectsList.HornetDustEffect);
 
@@ -353,14 +361,14 @@ public class UnitEffects : Component
     /// <summary>The player's side suffers them before the draw, an enemy when its own turn begins.</summary>
     protected bool ActivateRuinAndNefariousPulse()
     {
-        var reacted = IsEffectActiveWithActivation(EffectsList.RuinEffect, activateFeedback: false);
-        return reacted | IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect, activateFeedback: false);
+        var reacted = IsEffectActiveWithActivation(EffectsList.RuinEffect);
+        return reacted | IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect);
     }
 
     /// <summary>Enemies keep it until their own turn ends.</summary>
-    protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+    protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect);
 
-    private EffectInstance? Find(Effect effect, bool activateFeedback)
+    private EffectInstance? Find(Effect effect, bool activateFeedback = false)
     {
         var instance = IsEffectActiveGetEffectInstance(effect);
         if (instance is not null && activateFeedback)

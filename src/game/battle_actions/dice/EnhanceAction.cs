@@ -33,16 +33,13 @@ public class EnhanceAction : ChooseDiceAction
     private static AchievementData PrestidigitationAchievementData => AssetsReference.Asset<AchievementData>();
 
     public int FinalValue(DiceInstance diceInstance) =>
-        VevuvuOmensHandler.Instance.LunarSingularityOmenAction.Change(
-            GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false),
-            diceInstance
-        );
+        VevuvuOmensHandler.Instance.LunarSingularityOmenAction.Change(GetFinalValueWithoutLunarAnomalyOmen(), diceInstance);
 
-    public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback) => NewActionValue + GetResearch(activateFeedback);
+    public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback = false) => NewActionValue + GetResearch(activateFeedback);
 
     /// <summary>What follows the value in a text, " (6+2)", while the player has Research.</summary>
     public string GetResearchModifierText() =>
-        GetResearch(activateFeedback: false) is > 0 and var research ? FormattableString.Invariant($" ({NewActionValue}+{research})") : "";
+        GetResearch() is > 0 and var research ? FormattableString.Invariant($" ({NewActionValue}+{research})") : "";
 
     /// <summary>Only the first action that purifies is looked at.</summary>
     public override bool CheckCondition(DiceInstance diceInstance)
@@ -141,7 +138,7 @@ public class EnhanceAction : ChooseDiceAction
         End(afterwards);
     }
 
-    private static int GetResearch(bool activateFeedback) =>
+    private static int GetResearch(bool activateFeedback = false) =>
         GameStateManager.InstanceOrNull?.IsOnPlayerUnlockablesState == true
             ? 0
             : BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerResearchGetAmount(activateFeedback) ?? 0;

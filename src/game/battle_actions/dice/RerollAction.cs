@@ -47,7 +47,7 @@ public sealed class RerollAction : ChooseDiceAction
     private static bool AreDrawnDiceOnTheirWay =>
         States.IsOnDrawDicesState || Hand.Any(static die => die.DiceState == DiceState.FinishedRolling);
 
-    private static bool IsStunned(bool activateFeedback) =>
+    private static bool IsStunned(bool activateFeedback = false) =>
         Enemies.Exists(enemy => enemy.Get<CorruptedAnimalEffects>()?.IsStunningAuraActive(activateFeedback) == true);
 
     private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
@@ -59,16 +59,14 @@ public sealed class RerollAction : ChooseDiceAction
         var all = hand + UsableUnitDice.Count();
         if (diceOwnerEnum != DiceOwnerEnum.PLAYER)
             return hand >= 1 || all >= 2;
-        return all > (playerHand ? 1 : 0) && !IsStunned(activateFeedback: false);
+        return all > (playerHand ? 1 : 0) && !IsStunned();
     }
 
     public override void ShowObstacle() => IsStunned(activateFeedback: true);
 
     /// <summary>A stunned player manages one die.</summary>
     public override int GetNonOverrideDiceToSelectAmount(ActionFace actionFace) =>
-        IsChosenByPlayer && Battle.PlayerEffects?.IsPlayerStunnedEffect(activateFeedback: false) == true
-            ? 1
-            : base.GetNonOverrideDiceToSelectAmount(actionFace);
+        IsChosenByPlayer && Battle.PlayerEffects?.IsPlayerStunnedEffect() == true ? 1 : base.GetNonOverrideDiceToSelectAmount(actionFace);
 
     public override void ActionSelected(int amount)
     {

@@ -13,7 +13,7 @@ public sealed class CheckBrillianceAction : BattleAction
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        if (BattleHandler.Instance.PlayerEffects?.IsPlayerBrillianceGetAmount(activateFeedback: false) >= Enough)
+        if (BattleHandler.Instance.PlayerEffects?.IsPlayerBrillianceGetAmount() >= Enough)
             CriticalConfuseMultiplierEffectAction.CastTargetAmount(target, 1, source);
         else
             ApplyEffectAction.CastTargetAmount(target, amount, source);

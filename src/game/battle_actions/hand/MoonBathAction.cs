@@ -27,10 +27,7 @@ public sealed class MoonBathAction : GiveUpDiceAction
         DestroyChosenDice("MOON BATH: Destroyed status dice {0}");
         for (var times = isParalyzed ? 1 + ParalyzedHexDieAdditionalTimes : 1; times > 0; times--)
             TargetToPurifyLogic.ActivateOmen(PurifyAction, amount, null, source);
-        BattleHandler.Instance.PlayerEffects?.IsEffectActiveWithActivation(
-            PlayerEffectsList.Instance.MoonlightEffect,
-            activateFeedback: false
-        );
+        BattleHandler.Instance.PlayerEffects?.IsEffectActiveWithActivation(PlayerEffectsList.Instance.MoonlightEffect);
         SpawnVFXOnPlayerPosition(4);
         EndCast();
     }

@@ -27,5 +27,5 @@ public sealed class PrecisionMantraAction : PaidPrecisionAction
         }
     }
 
-    private bool IsTooCold(int actionValue) => PrecisionMantraLogicAction.GetSoulHeatAmountToUse(activateFeedback: false) < actionValue;
+    private bool IsTooCold(int actionValue) => PrecisionMantraLogicAction.GetSoulHeatAmountToUse() < actionValue;
 }

@@ -84,8 +84,7 @@ public class CorruptAction : BattleAction
         var player = Battle.PlayerEffects!;
         return player.IsPlayerCriticalIridescentLightAndCorruptComesFromConfuse()
                 ? player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, null)
-            : player.IsPlayerFierceSquall(activateFeedback: false)
-                ? player.IsPlayerCriticalCheckCritical(amount, fierceSquall: true, sentPur: false, null)
+            : player.IsPlayerFierceSquall() ? player.IsPlayerCriticalCheckCritical(amount, fierceSquall: true, sentPur: false, null)
             : amount;
     }
 

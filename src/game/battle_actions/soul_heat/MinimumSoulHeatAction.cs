@@ -9,5 +9,5 @@ public abstract class MinimumSoulHeatAction : MinimumSoulHeatBasedAction
     protected override CustomBattleActionDescription DefaultDescription => new MinimumSoulHeatCustomDescription();
 
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        GetSoulHeatAmountToUse(activateFeedback: false) >= MinSoulHeatToUse;
+        GetSoulHeatAmountToUse() >= MinSoulHeatToUse;
 }

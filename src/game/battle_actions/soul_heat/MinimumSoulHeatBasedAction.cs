@@ -16,12 +16,12 @@ public abstract class MinimumSoulHeatBasedAction : BattleAction
     private static PlayerEffects? Player => BattleHandler.InstanceOrNull?.PlayerEffects;
 
     /// <summary>Uses nothing up.</summary>
-    public int GetSoulHeatAmountToUse(bool activateFeedback) =>
+    public int GetSoulHeatAmountToUse(bool activateFeedback = false) =>
         Player?.IsDistortionHieroglyphActive(activateFeedback) == true ? SoulHeat.MaxSoulHeat : SoulHeat.SoulHeatCounter;
 
     public int GetSoulHeatAmountToUseAndDecreaseEffect()
     {
-        var heat = Math.Min(SoulHeat.MaxSoulHeat, GetSoulHeatAmountToUse(activateFeedback: false));
+        var heat = Math.Min(SoulHeat.MaxSoulHeat, GetSoulHeatAmountToUse());
         IsDistortionHieroglyphActiveDecreaseEffect(SoulHeat.MaxSoulHeat);
         return heat;
     }

@@ -57,7 +57,7 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
 
     public override DiceActionLogic? GetDiceActionLogic(int actionValue)
     {
-        var heat = GetSoulHeatAmountToUse(activateFeedback: false);
+        var heat = GetSoulHeatAmountToUse();
         var lowerTier = heat < SecondActionSoulHeatAmountToUse ? ThirdBattleAction : SecondBattleAction;
         return heat >= SoulHeat.MaxSoulHeat || lowerTier is null ? DiceActionLogic : lowerTier.GetDiceActionLogic(actionValue);
     }

@@ -6,9 +6,7 @@ public sealed class SolarLullabyAction : MultipleSoulHeatTierAction
     public float VfxDelay { get; init; }
 
     public override DiceActionLogic? GetDiceActionLogic(int actionValue) =>
-        GetSoulHeatAmountToUse(activateFeedback: false) < actionValue
-            ? SecondBattleAction!.GetDiceActionLogic(actionValue)
-            : DiceActionLogic;
+        GetSoulHeatAmountToUse() < actionValue ? SecondBattleAction!.GetDiceActionLogic(actionValue) : DiceActionLogic;
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         CastOnUnitByValue(null, target, amount, source);

@@ -4,7 +4,7 @@ namespace Ondrel.BattleActions;
 public sealed class DuneSurfingAction : MultipleSoulHeatTierAction
 {
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        GetSoulHeatAmountToUse(activateFeedback: false) < SecondActionSoulHeatAmountToUse
+        GetSoulHeatAmountToUse() < SecondActionSoulHeatAmountToUse
         || ThirdBattleAction!.CheckConditionToBeCasted(ThirdActionValue, playerHand, diceOwnerEnum);
 }
 
@@ -12,8 +12,7 @@ public sealed class DuneSurfingAction : MultipleSoulHeatTierAction
 public sealed class MinimumVariableSoulHeatCastAction : MultipleSoulHeatTierAction
 {
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
-        GetSoulHeatAmountToUse(activateFeedback: false) < actionValue
-        || BattleAction!.CheckConditionToBeCasted(ActionValue, playerHand, DiceOwnerEnum.PLAYER);
+        GetSoulHeatAmountToUse() < actionValue || BattleAction!.CheckConditionToBeCasted(ActionValue, playerHand, DiceOwnerEnum.PLAYER);
 
     public override void CastAmount(int amount, SceneObject? source) =>
         CastMultipleSoulHeatTierFirstActionSoulHeatVariableAction(() => BattleAction!.Cast(source), null, null, amount, source);

@@ -39,7 +39,7 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
 
     public override bool Deals(BattleActionInteractionEnum kind) => BattleAction.Deals(kind);
 
-    public static int GetAstriumAmount() => PlayerEffects.IsPlayerAstriumGetAmount(activateFeedback: false);
+    public static int GetAstriumAmount() => PlayerEffects.IsPlayerAstriumGetAmount();
 
     public bool CheckAstriumAmount(int actionValue) =>
         GetAstriumAmount() >= (VariableMinimumAstriumAmount ? actionValue : MinimumAstriumAmount);

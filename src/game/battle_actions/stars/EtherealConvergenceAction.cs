@@ -9,8 +9,7 @@ public sealed class EtherealConvergenceAction : BattleAction
 
     public float VfxDelay { get; init; }
 
-    public static int GetAstriumToAdd() =>
-        AstriumEffect.Full - BattleHandler.Instance.PlayerEffects!.IsPlayerAstriumGetAmount(activateFeedback: false);
+    public static int GetAstriumToAdd() => AstriumEffect.Full - BattleHandler.Instance.PlayerEffects!.IsPlayerAstriumGetAmount();
 
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         GetAstriumToAdd() > 0 && StarRequirementAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum);

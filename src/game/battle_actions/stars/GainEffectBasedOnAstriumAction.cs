@@ -14,7 +14,7 @@ public sealed class GainEffectBasedOnAstriumAction : BattleAction
     /// <param name="description">Counts the astrium that the cast is about to give.</param>
     public static int GetEffectAmount(bool description)
     {
-        var astrium = BattleHandler.Instance.PlayerEffects!.IsPlayerAstriumGetAmount(activateFeedback: false);
+        var astrium = BattleHandler.Instance.PlayerEffects!.IsPlayerAstriumGetAmount();
         if (description && astrium < AstriumEffect.Full)
             astrium++;
         return (astrium + 1) / 2;

@@ -29,7 +29,7 @@ public abstract class PurifyMinimunWaveAction : PurifyMinimunWaveBaseAction
 
     private void TryTriggeringMinimumWaveAction(SceneObject target, SceneObject? source)
     {
-        if (!HasEnoughWave(target, activateFeedback: false))
+        if (!HasEnoughWave(target))
         {
             ApplyWave(target);
             return;

@@ -17,7 +17,7 @@ public abstract class PurifyMinimunWaveBaseAction : BattleAction
 
     public int WaveCost { get; init; }
 
-    protected bool HasEnoughWave(SceneObject target, bool activateFeedback) =>
+    protected bool HasEnoughWave(SceneObject target, bool activateFeedback = false) =>
         target.Effects.IsEffectActiveGetAmount(WaveEffect, activateFeedback) >= MinimunWaveAmount;
 
     protected void ApplyWave(SceneObject target) => target.Effects.AddEffect(WaveEffect, WaveAmountToApply);

@@ -159,8 +159,8 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         var battle = BattleHandler.Instance;
         if (TurnManager.IsDrawTurn && battle.PlayerEffects is { } player)
         {
-            var isBoosted = player.IsPlayerBoostActive(activateFeedback: false);
-            var isLinkBoosted = player.IsPlayerLinkBoostActive(activateFeedback: false);
+            var isBoosted = player.IsPlayerBoostActive();
+            var isLinkBoosted = player.IsPlayerLinkBoostActive();
             if (isBoosted || isLinkBoosted)
                 yield return PurifyWithSurplus(player, isBoosted, isLinkBoosted);
         }

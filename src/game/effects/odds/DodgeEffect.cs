@@ -40,12 +40,12 @@ public sealed class DodgeEffect : Effect
         ShowDodge(owner, isPlayer);
         if (normalDodge)
             PayForDodge(unitEffects, corruptionAmount, isPlayer);
-        unitEffects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.HurricaneActiveEffect, activateFeedback: false);
+        unitEffects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.HurricaneActiveEffect);
         ZaroveOmensHandler.Instance.OnDodgeOmenActions.Call(owner);
         if (ThunderingRiposteEffect is { } riposte && unitEffects.IsEffectActive(riposte))
             riposte.ActivateThunderingRiposte(unitEffects.IsEffectActiveGetAmount(riposte), owner, corruptionAmount);
         foreach (var effect in DodgeIncreaseOtherEffectsEffects)
-            unitEffects.IsEffectActiveWithActivation(effect, activateFeedback: false);
+            unitEffects.IsEffectActiveWithActivation(effect);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -36,7 +36,7 @@ public sealed class ReefSongEffect : Effect
     {
         if (!effects.IsEffectActive(this))
             return;
-        var wasPassedOn = effects.IsEffectActiveWithActivation(PurifyEmpowerEffect, activateFeedback: false);
+        var wasPassedOn = effects.IsEffectActiveWithActivation(PurifyEmpowerEffect);
         if (!wasPassedOn)
             ToggleActionValueModifierOnRunes(new(IncreaseVirtuesPurificationAmount, Kind), RunesPanelInitializer.Instance.RunesPanel);
     }

@@ -11,7 +11,7 @@ public abstract class ArmorEffect : Effect
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
         if (BattleHandler.InstanceOrNull is { } battle && battle.IsSourcePlayerOrCompanions(owner))
-            battle.PlayerEffects?.IsEffectActiveWithActivation(PlayerEffectsList.Instance.ChargedBodyEffect, activateFeedback: false);
+            battle.PlayerEffects?.IsEffectActiveWithActivation(PlayerEffectsList.Instance.ChargedBodyEffect);
     }
 }
 

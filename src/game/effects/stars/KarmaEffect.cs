@@ -18,9 +18,9 @@ public sealed class KarmaEffect : ThresholdEffect
     /// <summary>Those of these effects that the owner carries act after each debt.</summary>
     public IReadOnlyList<Effect> EffectsToActivateOnDebtTriggered { get; init; } = [];
 
-    public int GetGuiltEffectAmount(bool activateFeedback) => GetPlayersAmount(GuiltEffect, activateFeedback);
+    public int GetGuiltEffectAmount(bool activateFeedback = false) => GetPlayersAmount(GuiltEffect, activateFeedback);
 
-    public int GetForgivenessEffectAmount(bool activateFeedback) => GetPlayersAmount(ForgivenessEffect, activateFeedback);
+    public int GetForgivenessEffectAmount(bool activateFeedback = false) => GetPlayersAmount(ForgivenessEffect, activateFeedback);
 
     public string GetKarmaTriggerModifierText() => Lowered(AmountToTriggerKarma, GetGuiltEffectAmount(activateFeedback: true));
 
@@ -28,7 +28,7 @@ public sealed class KarmaEffect : ThresholdEffect
 
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        var debt = Math.Max(1, AmountToTriggerKarma - GetGuiltEffectAmount(activateFeedback: false));
+        var debt = Math.Max(1, AmountToTriggerKarma - GetGuiltEffectAmount());
         if (effectAmount < debt)
         {
             ShowGathering(owner);
@@ -75,7 +75,7 @@ public sealed class KarmaEffect : ThresholdEffect
             );
             return;
         }
-        var corruption = CorruptionAmount - GetForgivenessEffectAmount(activateFeedback: false);
+        var corruption = CorruptionAmount - GetForgivenessEffectAmount();
         owner.Corruption.Corrupt(corruption, null, CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION, playSFX: false);
         ActivateAll(EffectsToActivateOnDebtTriggered, owner);
     }

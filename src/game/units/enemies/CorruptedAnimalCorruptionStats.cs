@@ -201,7 +201,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (
             UnitEffects.IsFissionExpertiseGetAmount() is not (> 0 and var expertise)
             || player is null
-            || player.IsPlayerAstriumGetAmount(activateFeedback: false) <= 0
+            || player.IsPlayerAstriumGetAmount() <= 0
         )
             return amount;
         player.IsPlayerAstriumDecreaseEffect(1);
@@ -321,7 +321,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (UnitEffects.IsEffectActive(Own.AphoticInstinctEffect))
             Own.AphoticInstinctEffect.DecreaseDoom(UnitEffects, amount);
         if (UnitEffects.IsEffectActive(Own.VortexBubbleEffect) && Own.VortexBubbleEffect.CheckVortexBubbleEffect(amount))
-            UnitEffects.IsEffectActiveWithActivation(Own.VortexBubbleEffect, activateFeedback: false, updateAmount: false);
+            UnitEffects.IsEffectActiveWithActivation(Own.VortexBubbleEffect, updateAmount: false);
         InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeWave, CheckWave);
         if (UnitEffects.IsEffectActive(Own.DeepnessPresenceEffect) && !IsKeptFromOverCorrupting())
             TakeIn(amount);

@@ -106,7 +106,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
                 ToggleHideOverCorruption
             );
         }
-        return reacted | IsEffectActiveWithActivation(Own.SingularityGoddessEffect, activateFeedback: false);
+        return reacted | IsEffectActiveWithActivation(Own.SingularityGoddessEffect);
 
         static bool HideNumber(bool isActive, Action<bool> hide)
         {
@@ -124,15 +124,15 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         if (!IsEffectActive(EffectsList.ReliefEffect) || !Ravavi.TaintedKhepreshOmenAction.IsHeld)
             return;
         Ravavi.TaintedKhepreshOmenAction.Call();
-        IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(EffectsList.ReliefEffect);
     }
 
     public override bool OnStartTurnEffects()
     {
         base.OnStartTurnEffects();
         ActivateRuinAndNefariousPulse();
-        IsEffectActiveWithActivation(Own.DecayEffect, activateFeedback: false);
-        IsEffectActiveWithOptionalActivation(Own.DismalCycleEffect, activateFeedback: false, updateAmount: true);
+        IsEffectActiveWithActivation(Own.DecayEffect);
+        IsEffectActiveWithOptionalActivation(Own.DismalCycleEffect);
         return true;
     }
 
@@ -140,8 +140,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     {
         if (IsDeclineActiveGetAmount() > 1)
             IsEffectActiveWithActivation(Own.AphoticInstinctEffect, activateFeedback: true);
-        var reacted =
-            !Ravavi.TaintedKhepreshOmenAction.IsHeld && IsEffectActiveWithActivation(EffectsList.ReliefEffect, activateFeedback: false);
+        var reacted = !Ravavi.TaintedKhepreshOmenAction.IsHeld && IsEffectActiveWithActivation(EffectsList.ReliefEffect);
         reacted |= base.OnEndTurnEffects();
         return reacted | IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
     }
@@ -149,7 +148,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public override void OnStartCorruptPlayerState()
     {
         IsEffectActiveWithActivation(Own.RealityDisruptionEffect, activateFeedback: true);
-        IsEffectActiveWithActivation(Own.CorruptedRepairEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CorruptedRepairEffect, updateAmount: false);
         base.OnStartCorruptPlayerState();
     }
 
@@ -157,11 +156,11 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     {
         base.OnEndOfAllTurns();
         Data.UnitsMiscData?.OnEndOfAllTurns();
-        IsEffectActiveWithActivation(Own.FabricateSentinelsEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.FabricateSentinelsEffect);
         foreach (var effect in (ReadOnlySpan<Effect>)[Own.DeclineEffect, Own.HatchingChrysalisEffect, Own.GrimAwakeningEffect])
-            IsEffectActiveWithActivation(effect, activateFeedback: false, updateAmount: false);
+            IsEffectActiveWithActivation(effect, updateAmount: false);
         IsEffectActiveWithActivation(Own.CorruptedDodgeEffect, activateFeedback: true, updateAmount: false);
-        IsEffectActiveWithOptionalActivation(Own.DiceGorgerEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithOptionalActivation(Own.DiceGorgerEffect, updateAmount: false);
         IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1, activateFeedback: true);
     }
 
@@ -170,8 +169,8 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     {
         if (currentCorruption <= 0 || source is null)
             return;
-        IsEffectActiveWithActivationWithSource(EffectsList.ThornEffect, source, activateFeedback: false);
-        IsEffectActiveWithActivationWithSource(Own.ThornCorruptionSourceLinkEffect, source, activateFeedback: false);
+        IsEffectActiveWithActivationWithSource(EffectsList.ThornEffect, source);
+        IsEffectActiveWithActivationWithSource(Own.ThornCorruptionSourceLinkEffect, source);
     }
 
     public override void OnPurifyEffects(float currentCorruption, SceneObject? source, int purifyAmount)
@@ -180,7 +179,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         if (IsEffectActive(Own.EldritchConnectionEffect, activateFeedback: true))
             Own.EldritchConnectionEffect.DealPurificationToBoss(purifyAmount);
         Data.UnitsMiscData?.CustomOnPurifyEffects();
-        IsEffectActiveWithActivation(Own.OutbreakEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.OutbreakEffect, updateAmount: false);
         if (currentCorruption > 0)
             InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeAnswer, () =>
                 AnswerPurifying(source, purifyAmount)
@@ -191,18 +190,18 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     {
         ActivateDiceSpecificEffects(Own.NecroticPresenceEffect, dice);
         ActivateDiceSpecificEffects(Own.CorruptedMoonlightEffect, dice);
-        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, updateAmount: false);
         base.OnSpecificDiceCasted(dice);
     }
 
     /// <summary>The player has used a virtue.</summary>
     public void OnRuneCasted(RuneInstance runeInstance)
     {
-        IsEffectActiveWithActivationWithSource(Own.SingularityGoddessEffect, source: null, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.SingularityGoddessEffect, source: null, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, updateAmount: false);
         IsEffectActiveWithActivation(Own.DismalCycleEffect, activateFeedback: true);
-        IsEffectActiveWithActivationWithSource(Own.ZavezsHelp, source: null, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivationWithSource(Own.VirtueEaterEffect, source: null, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.ZavezsHelp, source: null, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.VirtueEaterEffect, source: null, updateAmount: false);
         if (!runeInstance.ActionFace.MustUse)
             IsEffectActiveWithActivation(Own.EldritchInfluenceEffect, activateFeedback: true);
     }
@@ -216,12 +215,12 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     /// <summary>The enemy has just been purified.</summary>
     public bool OnPurgedEffects()
     {
-        var reacted = IsEffectActiveWithActivation(Own.CursedSpiritEffect, activateFeedback: false);
-        reacted |= IsEffectActiveWithActivation(Own.BlightedSoulEffect, activateFeedback: false);
+        var reacted = IsEffectActiveWithActivation(Own.CursedSpiritEffect);
+        reacted |= IsEffectActiveWithActivation(Own.BlightedSoulEffect);
         reacted |= IsEffectActiveWithActivation(Own.CursedBubbleEffect, activateFeedback: true);
-        reacted |= IsEffectActiveWithOptionalActivation(Own.DeepnessPresenceEffect, activateFeedback: true, updateAmount: true);
-        reacted |= IsEffectActiveWithActivation(Own.DeathBombEffect, activateFeedback: false);
-        return reacted | IsEffectActiveWithActivation(Own.WaveEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithOptionalActivation(Own.DeepnessPresenceEffect, activateFeedback: true);
+        reacted |= IsEffectActiveWithActivation(Own.DeathBombEffect);
+        return reacted | IsEffectActiveWithActivation(Own.WaveEffect);
     }
 
     public override void ToggleActionValueModifier(ActionValueModifier modifier) =>
@@ -235,7 +234,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public bool IsSilencingAuraActive(bool feedback) => IsEffectActive(Own.SilencingAuraEffect, feedback);
 
-    public bool IsSilencingAuraActiveWithActivation() => IsEffectActiveWithActivation(Own.SilencingAuraEffect, activateFeedback: false);
+    public bool IsSilencingAuraActiveWithActivation() => IsEffectActiveWithActivation(Own.SilencingAuraEffect);
 
     public bool IsAphoticInstinctActiveAndWithNoDoom() =>
         !IsEffectActive(EffectsList.DoomEffect) && IsEffectActive(Own.AphoticInstinctEffect, activateFeedback: true);
@@ -243,14 +242,13 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public bool IsDiceGorgerActiveWithAtLeastOneAmount()
     {
         var amount = IsEffectActiveGetAmount(Own.DiceGorgerEffect);
-        IsEffectActiveWithActivation(Own.DiceGorgerEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.DiceGorgerEffect, updateAmount: false);
         return amount > 0;
     }
 
     public int IsDuskyConversionActive() => IsEffectActiveGetAmount(Own.DuskyConversion);
 
-    public void IsDeepnessPresenceActiveWithActivation() =>
-        IsEffectActiveWithActivation(Own.DeepnessPresenceEffect, activateFeedback: false);
+    public void IsDeepnessPresenceActiveWithActivation() => IsEffectActiveWithActivation(Own.DeepnessPresenceEffect);
 
     public bool IsEnemyCursedSandsCheckCursedSands(DiceInstance die) =>
         IsEffectActiveGetAmount(Own.CursedSandsEffect) is > 0 and var amount && Own.CursedSandsEffect.CheckCursedSands(die, amount, this);
@@ -266,7 +264,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             ? Own.CorruptedCriticalEffect.GetCorruptionAmount(chance, corruptionAmount, this)
             : corruptionAmount;
 
-    public bool IsStunningAuraActive(bool activateFeedback) =>
+    public bool IsStunningAuraActive(bool activateFeedback = false) =>
         IsEffectActive(Own.StunningAuraEffect, activateFeedback, enqueueFeedback: false);
 
     public bool IsParalyzingAuraActive() => IsEffectActive(Own.ParalyzingAuraEffect);
@@ -296,15 +294,9 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     /// <summary>Only who still stands strikes back.</summary>
     private void AnswerPurifying(SceneObject? source, int purifyAmount)
     {
-        IsEffectActiveWithActivationWithPurifyAmount(
-            Own.CrimsonEquinoxEffect,
-            purifyAmount,
-            source,
-            activateFeedback: false,
-            updateAmount: false
-        );
-        IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivation(Own.UnpredictableEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivationWithPurifyAmount(Own.CrimsonEquinoxEffect, purifyAmount, source, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source, updateAmount: false);
+        IsEffectActiveWithActivation(Own.UnpredictableEffect, updateAmount: false);
     }
 }

@@ -65,13 +65,13 @@ public sealed class PlayerEffects : UnitEffects
     public override bool OnStartTurnEffects()
     {
         base.OnStartTurnEffects();
-        IsEffectActiveWithActivation(Own.SilencedEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.SilencedEffect);
         IsEffectActiveWithActivation(Own.ParalyzeEffect, activateFeedback: true);
         IsPlayerBoostActive(activateFeedback: true);
-        IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect);
         SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
-        IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect);
         IsEffectActiveWithActivation(Own.ConcentrationEffect, activateFeedback: true);
         IsEffectActiveAndDecreaseEffectByHalf(Own.FlammableChakramEffect, activateFeedback: true);
         IsEffectActiveAndDecreaseEffectByHalf(Own.SoulStigmaEffect, activateFeedback: true);
@@ -84,7 +84,7 @@ public sealed class PlayerEffects : UnitEffects
         RemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
         var reacted = IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
         reacted |= base.OnEndTurnEffects();
-        reacted |= IsEffectActiveWithActivation(Own.InspiredEffect, activateFeedback: false);
+        reacted |= IsEffectActiveWithActivation(Own.InspiredEffect);
         reacted |= IsEffectActiveWithActivation(Own.ForcefulStreamEffect, activateFeedback: true);
         reacted |= IsEffectActiveWithActivation(Own.SunkenCurseEffect, activateFeedback: true);
         reacted |= IsEffectActiveRemoveEffect(Own.DecreaseEmpowerEffect, activateFeedback: false);
@@ -108,9 +108,7 @@ public sealed class PlayerEffects : UnitEffects
 
     public override void OnStartCorruptPlayerState()
     {
-        InvokeAlternatives.InvokeAfterFrame(this, () =>
-            IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect, activateFeedback: false, updateAmount: false)
-        );
+        InvokeAlternatives.InvokeAfterFrame(this, () => IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect, updateAmount: false));
         base.OnStartCorruptPlayerState();
     }
 
@@ -120,7 +118,7 @@ public sealed class PlayerEffects : UnitEffects
         RemoveEffect(Own.IndigoSoulEffect, activateFeedback: true);
         DecreaseByOne(Own.NegativeFieldEffect);
         RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
-        IsEffectActiveWithActivation(Own.GlimmeringBreezeEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.GlimmeringBreezeEffect);
     }
 
     public override void OnCorruptEffects(SceneObject? source, int corruptAmount)
@@ -129,7 +127,7 @@ public sealed class PlayerEffects : UnitEffects
         if (corruptAmount > 0)
             MiscOmensHandler.Instance.OnPlayerOrSentinelsCorruptedDivinePrismAction.Call(corruptAmount);
         if (source is not null)
-            IsEffectActiveWithActivationWithSource(Own.ThornVadorezoLinkEffect, source, activateFeedback: false);
+            IsEffectActiveWithActivationWithSource(Own.ThornVadorezoLinkEffect, source);
     }
 
     public override void OnSpecificDiceCasted(Dice dice)
@@ -170,8 +168,7 @@ public sealed class PlayerEffects : UnitEffects
             RunesPanelReference?.ToggleActionValueModifierVizuvodad(new(0, kind))
         );
 
-    public void UpdateLinkEmpower() =>
-        IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect, activateFeedback: false, updateAmount: false);
+    public void UpdateLinkEmpower() => IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect, updateAmount: false);
 
     public void SetSandsOfTimeExtraChance(int chance) => SandsOfTimeExtraChance = chance;
 
@@ -190,18 +187,19 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsSandsOfTimeTriggeredTriggerIt(DiceInstance die) => Own.SandsOfTimeEffect.IsSandsOfTimeTriggeredTriggerIt(die, this);
 
-    public bool IsPlayerBoostActive(bool activateFeedback) => IsEffectActive(Own.PlayerBoostEffect, activateFeedback);
+    public bool IsPlayerBoostActive(bool activateFeedback = false) => IsEffectActive(Own.PlayerBoostEffect, activateFeedback);
 
     public bool IsPlayerBoostActiveRemoveIt() => IsEffectActiveRemoveEffect(Own.PlayerBoostEffect, activateFeedback: true);
 
     public void ActivatePlayerBoostPurification(int diceDiscardedAmount, bool removeBoost) =>
         Own.PlayerBoostEffect.ActivatePlayerBoostPurification(diceDiscardedAmount, Object, removeBoost);
 
-    public bool IsPlayerLinkBoostActive(bool activateFeedback) => IsEffectActive(Own.BoostVadorezoLinkEffect, activateFeedback);
+    public bool IsPlayerLinkBoostActive(bool activateFeedback = false) => IsEffectActive(Own.BoostVadorezoLinkEffect, activateFeedback);
 
     public bool IsPlayerSilenced() => IsEffectActive(Own.SilencedEffect);
 
-    public bool IsPlayerStunnedEffect(bool activateFeedback) => IsEffectActive(Own.StunnedEffect, activateFeedback, enqueueFeedback: false);
+    public bool IsPlayerStunnedEffect(bool activateFeedback = false) =>
+        IsEffectActive(Own.StunnedEffect, activateFeedback, enqueueFeedback: false);
 
     public bool IsPlayerStunnedEffectDecreaseEffect() => DecreaseByOne(Own.StunnedEffect);
 
@@ -238,9 +236,10 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsPlayerFrenzy() => IsEffectActive(Own.FrenzyActiveEffect);
 
-    public int IsPlayerResearchGetAmount(bool activateFeedback) => IsEffectActiveGetAmount(Own.ResearchEffect, activateFeedback);
+    public int IsPlayerResearchGetAmount(bool activateFeedback = false) => IsEffectActiveGetAmount(Own.ResearchEffect, activateFeedback);
 
-    public int IsPlayerBrillianceGetAmount(bool activateFeedback) => IsEffectActiveGetAmount(Own.BrillianceEffect, activateFeedback);
+    public int IsPlayerBrillianceGetAmount(bool activateFeedback = false) =>
+        IsEffectActiveGetAmount(Own.BrillianceEffect, activateFeedback);
 
     public bool IsPlayerIridescentLightActivateIt() => IsEffectActiveWithActivation(Own.IridescentLightEffect, activateFeedback: true);
 
@@ -261,12 +260,12 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsPlayerHurricane() => IsEffectActive(Own.HurricaneActiveEffect, activateFeedback: true, enqueueFeedback: false);
 
-    public bool IsPlayerFierceSquall(bool activateFeedback) =>
+    public bool IsPlayerFierceSquall(bool activateFeedback = false) =>
         IsEffectActive(Own.FierceSquallEffect, activateFeedback, enqueueFeedback: false);
 
     public bool IsPlayerEolicDivinationAndDecreaseIt() => DecreaseByOne(Own.EolicDivinationEffect);
 
-    public bool IsPlayerSkyPiercerActivateIt() => IsEffectActiveWithActivation(Own.SkyPiercerEffect, activateFeedback: false);
+    public bool IsPlayerSkyPiercerActivateIt() => IsEffectActiveWithActivation(Own.SkyPiercerEffect);
 
     public void IsPlayerChargingAntennasActivateIt(SceneObject target)
     {
@@ -291,9 +290,9 @@ public sealed class PlayerEffects : UnitEffects
             Own.FlammableChakramEffect.ApplyRelief(target, amount);
     }
 
-    public bool IsSoulStigmaEffectActiveWithActivation() => IsEffectActiveWithActivation(Own.SoulStigmaEffect, activateFeedback: false);
+    public bool IsSoulStigmaEffectActiveWithActivation() => IsEffectActiveWithActivation(Own.SoulStigmaEffect);
 
-    public bool IsDistortionHieroglyphActive(bool activateFeedback) => IsEffectActive(Own.DistortionHieroglyph, activateFeedback);
+    public bool IsDistortionHieroglyphActive(bool activateFeedback = false) => IsEffectActive(Own.DistortionHieroglyph, activateFeedback);
 
     public bool IsDistortionHieroglyphActiveAndDecreaseEffect() => DecreaseByOne(Own.DistortionHieroglyph);
 
@@ -301,7 +300,7 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsInnerWarmthActiveDecreaseIt() => IsAfterFirstTurn && DecreaseByOne(Own.InnerWarmthEffect);
 
-    public int IsPlayerAstriumGetAmount(bool activateFeedback) => IsEffectActiveGetAmount(Own.AstriumEffect, activateFeedback);
+    public int IsPlayerAstriumGetAmount(bool activateFeedback = false) => IsEffectActiveGetAmount(Own.AstriumEffect, activateFeedback);
 
     public void IsPlayerAstriumDecreaseEffect(int astriumCost) =>
         IsEffectActiveAndDecreaseEffect(Own.AstriumEffect, astriumCost, activateFeedback: true);
@@ -324,8 +323,8 @@ public sealed class PlayerEffects : UnitEffects
     /// <summary>Anomalies count everything that the player does.</summary>
     private void ActivateAnomalies()
     {
-        IsEffectActiveWithActivation(Own.AnomalyLevelNineEffect, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivation(Own.AnomalyLevelTenEffect, activateFeedback: false, updateAmount: false);
-        IsEffectActiveWithActivation(Own.AnomalyLevelElevenEffect, activateFeedback: false, updateAmount: false);
+        IsEffectActiveWithActivation(Own.AnomalyLevelNineEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.AnomalyLevelTenEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.AnomalyLevelElevenEffect, updateAmount: false);
     }
 }

@@ -90,8 +90,8 @@ public sealed class CompanionEffects : UnitEffects
     public void ActivateAreaPurifyCorruptOnBreakEffects(bool recycle)
     {
         JustRecycled = recycle;
-        IsEffectActiveWithActivation(Own.RandiantBombEffect, activateFeedback: false);
-        IsEffectActiveWithActivation(Own.CorruptionBlastEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.RandiantBombEffect);
+        IsEffectActiveWithActivation(Own.CorruptionBlastEffect);
     }
 
     public void CheckBoostStartOfTurnRepair() => IsEffectActiveWithActivation(Own.BoostEffect, activateFeedback: true);
@@ -116,14 +116,14 @@ public sealed class CompanionEffects : UnitEffects
 
     public override bool OnStartTurnEffects()
     {
-        IsEffectActiveWithActivation(Own.DischargeEffect, activateFeedback: false);
-        IsEffectActiveWithActivation(Own.AutoTurretEffect, activateFeedback: false);
+        IsEffectActiveWithActivation(Own.DischargeEffect);
+        IsEffectActiveWithActivation(Own.AutoTurretEffect);
         return base.OnStartTurnEffects();
     }
 
     public override bool OnEndTurnEffects()
     {
-        var reacted = IsEffectActiveWithActivation(Own.HealbotEffect, activateFeedback: false);
+        var reacted = IsEffectActiveWithActivation(Own.HealbotEffect);
         RemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
         reacted |= IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
         reacted |= base.OnEndTurnEffects();

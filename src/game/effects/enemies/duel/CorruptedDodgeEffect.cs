@@ -36,7 +36,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
         if (unitEffects.Object.Corruption.CurrentCorruption <= 0)
             return;
         unitEffects.AddEffect(CorruptedCriticalEffect, CorruptedCriticalEffectAmount);
-        unitEffects.IsEffectActiveWithActivationWithSource(CorruptedRiposteEffect, source, activateFeedback: false);
+        unitEffects.IsEffectActiveWithActivationWithSource(CorruptedRiposteEffect, source);
     }
 
     /// <summary>The round is over, and the chance is whole again.</summary>

@@ -6,7 +6,7 @@ namespace Ondrel;
 public sealed class EnhanceCustomDescription : CustomBattleActionDescription<EnhanceAction>
 {
     protected override string Describe(Amount amount, EnhanceAction action) =>
-        FillRaw(action, amount.BaseInText, action.GetFinalValueWithoutLunarAnomalyOmen(activateFeedback: false));
+        FillRaw(action, amount.BaseInText, action.GetFinalValueWithoutLunarAnomalyOmen());
 }
 
 public sealed class EnhanceWithNewActionCustomDescription : CustomBattleActionDescription<EnhanceWithNewActionAction>

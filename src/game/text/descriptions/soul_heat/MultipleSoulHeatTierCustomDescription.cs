@@ -11,7 +11,7 @@ public class MultipleSoulHeatTierCustomDescription : MultipleActionCustomDescrip
 
     protected override string Describe(Amount amount, MultipleSoulHeatTierAction action)
     {
-        int? heat = IsAddHighlight() ? action.GetSoulHeatAmountToUse(activateFeedback: false) : null;
+        int? heat = IsAddHighlight() ? action.GetSoulHeatAmountToUse() : null;
         var first = action.EnableVariableActionSoulHeatAmountToUse ? amount.Total : SoulHeat.MaxSoulHeat;
         var second = action.SecondActionSoulHeatAmountToUse;
         var bothSpend = action.SpendingTiers == SpendingTiers.FirstAndSecond;

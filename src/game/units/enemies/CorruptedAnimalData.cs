@@ -65,6 +65,10 @@ public sealed class CorruptedAnimalData : DataAsset
     public List<CorruptedAnimalData> GetAllMinions() =>
         [.. Minions.SelectMany(static minion => Enumerable.Repeat(minion.MinionData, minion.MinionAmount))];
 
+    /// <summary>The entry for the difficulty of this run.</summary>
+    public static T AtCurrentLevel<T>(IReadOnlyList<T> list) =>
+        AtLevel(list, DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex());
+
     public static T AtLevel<T>(IReadOnlyList<T> list, int level) => list[Math.Min(level, list.Count - 1)];
 
     protected override void Check(AssetCheck check)

@@ -25,16 +25,14 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         Tray?.Object.IsHidden = false;
         RemoveAllEffectWithoutCallbacks();
         UnitFeedbackHandler.ClearFeedbacksActionList();
-        var difficulty = DifficultyLevels.Instance;
-        foreach (var starting in difficulty.GetCurrentDifficultyLevelStartingEffects(data, startBattleInitialize))
+        foreach (var starting in DifficultyLevels.Instance.GetCurrentDifficultyLevelStartingEffects(data, startBattleInitialize))
             Bring(starting.Effect, starting.EffectAmount);
         if (TurnManager.InstanceOrNull?.AmbushBattle == true)
         {
             Bring(Own.Ambush, EffectsValues.NO_VALUE);
             Bring(Own.HiddenEffect, EffectsValues.INFINITY);
         }
-        var list = CorruptedAnimalData.AtLevel(data.StartingEffectsList, difficulty.GetCurrentDifficultyLevelModifyEnemiesHighestIndex());
-        foreach (var starting in list.StartingEffects)
+        foreach (var starting in CorruptedAnimalData.AtCurrentLevel(data.StartingEffectsList).StartingEffects)
             Bring(starting.Effect, starting.EffectAmount);
         if (!startBattleInitialize)
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();

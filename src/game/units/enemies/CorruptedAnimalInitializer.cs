@@ -28,9 +28,7 @@ public sealed class CorruptedAnimalInitializer : Component
             CorruptedAnimalSpriteControl.Initialize(data);
         CorruptedAnimalEffects.Initialize(data, startBattleInitialize);
         CorruptedAnimalOverCorruption.Initialize(data);
-        CorruptedAnimalActivation.Initialize(
-            CorruptedAnimalData.AtLevel(data.DiceList, DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex())
-        );
+        CorruptedAnimalActivation.Initialize(CorruptedAnimalData.AtCurrentLevel(data.DiceList));
         CorruptedAnimalActivation.InitializeCorruptedAnimalData(data);
         UnitDialogue.Initialize(data.UnitsMiscData?.DialogueData);
         UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.STARTOFBATTLE);

@@ -31,13 +31,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
 
     private static CurrentCorruptedAnimals Enemies => CurrentCorruptedAnimals.Instance;
 
-    public void Initialize(CorruptedAnimalData data) =>
-        Initialize(
-            CorruptedAnimalData.AtLevel(
-                data.OverCorruptionActionList,
-                DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex()
-            )
-        );
+    public void Initialize(CorruptedAnimalData data) => Initialize(CorruptedAnimalData.AtCurrentLevel(data.OverCorruptionActionList));
 
     public void Initialize(OverCorruptionAction action)
     {

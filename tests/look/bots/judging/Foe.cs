@@ -40,8 +40,7 @@ internal sealed class Foe(SceneObject unit)
     {
         get
         {
-            var level = DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex();
-            var extra = CorruptedAnimalData.AtLevel(unit.EnemyData.OverCorruptionActionList, level);
+            var extra = CorruptedAnimalData.AtCurrentLevel(unit.EnemyData.OverCorruptionActionList);
             return extra.BattleAction is CorruptAction ? extra.ActionAmount : 1;
         }
     }

@@ -35,8 +35,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
 
     private Effect DoomEffect => DoomAction.Effect;
 
-    public int GetCurrentDifficultyLevelDoomPerTurnAmount() =>
-        CorruptedAnimalData.AtLevel(DoomPerTurnAmount, DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex());
+    public int GetCurrentDifficultyLevelDoomPerTurnAmount() => CorruptedAnimalData.AtCurrentLevel(DoomPerTurnAmount);
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         RoutineHost.Instance.Run(ResetDoomRoutine(owner, effectAmount));

@@ -221,22 +221,30 @@ public class Effect : VFXSpawner
     /// <summary>What is seen when a unit gains it.</summary>
     public void InitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
-        if (InitializeVFXSpawn || !InitializeVFXSpawnLoopingAndStoreOnRemoval && InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
+        // Of the three ways, the first that is on counts.
+        if (InitializeVFXSpawn)
+            ShowOnce();
+        else if (InitializeVFXSpawnLoopingAndStoreOnRemoval)
+            ShowFromNowOn(firstVFX: true);
+        else if (InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
+        {
+            ShowOnce();
+            ShowFromNowOn(firstVFX: false);
+        }
+
+        void ShowOnce()
         {
             var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState && States.CurrentState == States.InitializeBattleState;
             InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () =>
                 SpawnInitializeVFX(owner, gainingEffectVFXAndSFX)
             );
         }
-        if (InitializeVFXSpawn)
-            return;
-        if (InitializeVFXSpawnLoopingAndStoreOnRemoval)
+
+        void ShowFromNowOn(bool firstVFX)
         {
-            if (IsVFXEnabled())
-                InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: true));
+            if (firstVFX ? IsVFXEnabled() : IsSecondVFXEnabled())
+                InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX));
         }
-        else if (InitializeVFXSpawnAndVFXLoopingStoreOnRemoval && IsSecondVFXEnabled())
-            InvokeAlternatives.InvokeNowOrLater(LoopingVFXSpawnDelay, () => SpawnInitializeVFXLooping(owner, firstVFX: false));
     }
 
     public void EffectIncreasedSpawnVFX(SceneObject owner, bool gainingEffectVFXAndSFX)

@@ -83,35 +83,10 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         Data.UnitsMiscData?.OnBeforeDrawDicePhaseEffects();
         reacted |= IsEffectActiveWithActivation(Own.HiddenEffect, activateFeedback: true);
         reacted |= IsEffectActiveWithActivation(Own.HiddenCorruptionSourceLinkEffect, activateFeedback: true);
-        if (
-            IsEffectActiveWithActivation(Own.BoostEffect, activateFeedback: true)
-            || IsEffectActiveWithActivation(Own.BoostCorruptionSourceLinkEffect, activateFeedback: true)
-        )
-            reacted = true;
-        else
-        {
-            reacted |= CorruptedAnimalActivation.IsBoosted;
-            CorruptedAnimalActivation.Boosted(boost: false);
-        }
+        reacted |= RenewBoost();
         if (PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: 2 })
-        {
-            reacted |= HideNumber(
-                IsEffectActiveWithOptionalActivation(Own.BlightedSoulEffect, activateFeedback: true, updateAmount: false),
-                ToggleHideCorruption
-            );
-            reacted |= HideNumber(
-                IsEffectActiveWithActivation(Own.ObscureEffect, activateFeedback: true, updateAmount: false),
-                ToggleHideOverCorruption
-            );
-        }
+            reacted |= HideNumbers();
         return reacted | IsEffectActiveWithActivation(Own.SingularityGoddessEffect);
-
-        static bool HideNumber(bool isActive, Action<bool> hide)
-        {
-            if (isActive)
-                hide(true);
-            return isActive;
-        }
     }
 
     /// <summary>The player's turn is over.</summary>
@@ -277,6 +252,30 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     /// <summary>Relief is activated on its own, since a blessing can move it to the end of the player's turn.</summary>
     protected override bool ActivateRelief() => false;
+
+    /// <summary>The second die is there for one turn at a time.</summary>
+    private bool RenewBoost()
+    {
+        if (
+            IsEffectActiveWithActivation(Own.BoostEffect, activateFeedback: true)
+            || IsEffectActiveWithActivation(Own.BoostCorruptionSourceLinkEffect, activateFeedback: true)
+        )
+            return true;
+        var wasBoosted = CorruptedAnimalActivation.IsBoosted;
+        CorruptedAnimalActivation.Boosted(boost: false);
+        return wasBoosted;
+    }
+
+    private bool HideNumbers()
+    {
+        var hidesCorruption = IsEffectActiveWithOptionalActivation(Own.BlightedSoulEffect, activateFeedback: true, updateAmount: false);
+        if (hidesCorruption)
+            ToggleHideCorruption(hide: true);
+        var hidesOverCorruption = IsEffectActiveWithActivation(Own.ObscureEffect, activateFeedback: true, updateAmount: false);
+        if (hidesOverCorruption)
+            ToggleHideOverCorruption(hide: true);
+        return hidesCorruption || hidesOverCorruption;
+    }
 
     private int IsDeclineActiveGetAmount() => IsEffectActiveGetAmount(Own.DeclineEffect);
 

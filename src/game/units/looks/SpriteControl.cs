@@ -187,16 +187,12 @@ public abstract class SpriteControl : Component
         );
     }
 
-    protected void TweenLight(float blue, float seconds, Curve? curve = null)
+    protected void TweenLight(float blue, float seconds)
     {
         if (Skeleton is not { } body)
             return;
         var from = body.BlueLight;
-        body.Run(
-            RoutineUtility.CurveRoutine(seconds, curve ?? RoutineUtility.LinearCurve(), (_, way) =>
-                body.BlueLight = float.Lerp(from, blue, Math.Clamp(way, 0, 1))
-            )
-        );
+        body.Run(RoutineUtility.CurveRoutine(seconds, (_, way) => body.BlueLight = float.Lerp(from, blue, Math.Clamp(way, 0, 1))));
     }
 
     protected void ShakeBody(float seconds, float power, Curve? curve = null)

@@ -134,27 +134,21 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
             if (!skipOnEnd)
                 old.OnEndState();
         }
-        PreviouslyGameState = CurrentState;
-        if (gameState == PreviouslyGameState)
+        // The end of the old state may have led there already.
+        var isPrevious = gameState == CurrentState;
+        Say($"GameStateManager: Trying to change to {(isPrevious ? "previously" : "new")} state");
+        if (isPrevious && gameState is null)
         {
-            Say("GameStateManager: Trying to change to previously state");
-            if (gameState is null)
-            {
-                Say("GameStateManager: No previously state, go to default state ChooseActionState");
-                SetState(ChooseActionState);
-                return;
-            }
-            PreviouslyGameState = null;
-            Say($"============================== ON START PREVIOUSLY STATE: {gameState.Name}  ==================================");
+            Say("GameStateManager: No previously state, go to default state ChooseActionState");
+            SetState(ChooseActionState);
+            return;
         }
-        else
-        {
-            Say("GameStateManager: Trying to change to new state");
-            if (gameState is null)
-                Say("GameStateManager: State null");
-            else
-                Say($"============================== ON START STATE: {gameState.Name}  ==================================");
-        }
+        Say(
+            gameState is null
+                ? "GameStateManager: State null"
+                : $"============================== ON START {(isPrevious ? "PREVIOUSLY " : "")}STATE: {gameState.Name}  =================================="
+        );
+        PreviouslyGameState = isPrevious ? null : CurrentState;
         CurrentState = gameState;
         if (!skipOnStart)
             gameState?.OnStartState();

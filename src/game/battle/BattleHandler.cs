@@ -363,8 +363,7 @@ public sealed class BattleHandler : ReferenceSingleton<BattleHandler>
     {
         if (achievement.IsUnlocked())
             return count;
-        if (count + 1 >= achievement.AchievementVariableAmount)
-            achievement.Unlock();
+        achievement.UnlockAt(count + 1);
         return count + 1;
     }
 

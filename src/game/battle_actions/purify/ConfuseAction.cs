@@ -59,12 +59,8 @@ public class ConfuseAction : BattleAction
             player.IsPlayerIridescentLightActivateItGetPurifyPercentageAmount() is > 0 and var certain ? certain
             : player.IsPlayerDoubtDispellerDecreaseEffect() ? 100
             : GetPurifyChanceAmount(playerConfuse: true, description: false);
-        if (
-            BettingHighAchievementData.CharacterCheck()
-            && chance == StartingPurifyChanceAmount
-            && amount >= BettingHighAchievementData.AchievementVariableAmount
-        )
-            BettingHighAchievementData.Unlock();
+        if (chance == StartingPurifyChanceAmount)
+            BettingHighAchievementData.UnlockAt(amount);
         player.IsPlayerIridescentLightActivateIt();
         Critical.CriticalMultiplierConfuseAction = true;
         return chance;

@@ -45,12 +45,9 @@ public class VadorezoVadorezoLinkEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         VadorezoLinkEffect.GetEffectDescription(amount, owner) + GetEffectStayActiveDescription();
 
-    private static void CheckMechanicIntegrationAchievement()
-    {
-        var achievement = MechanicIntegrationAchievementData;
-        if (!achievement.IsUnlocked() && CurrentCompanions.Instance.GetLinkAmount() >= 2L * achievement.AchievementVariableAmount)
-            achievement.Unlock();
-    }
+    /// <summary>A link joins two sentinels, and is counted at each.</summary>
+    private static void CheckMechanicIntegrationAchievement() =>
+        MechanicIntegrationAchievementData.UnlockAt(CurrentCompanions.Instance.GetLinkAmount() / 2);
 }
 
 /// <summary>Only shows what the linked sentinels add to the draw.</summary>

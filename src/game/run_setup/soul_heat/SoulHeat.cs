@@ -46,8 +46,8 @@ public sealed class SoulHeat
             if (SoulHeatCounter == MaxSoulHeat)
                 SFXHandler.InstanceOrNull?.PlaySFX(SoulHeatTenSFX);
         }
-        if (SoulHeatCounter > MaxSoulHeat && SoulHeatCounter >= BlazingPrinceAchievementData.AchievementVariableAmount)
-            BlazingPrinceAchievementData.Unlock();
+        if (SoulHeatCounter > MaxSoulHeat)
+            BlazingPrinceAchievementData.UnlockAt(SoulHeatCounter);
     }
 
     /// <summary>Inner warmth keeps the heat, even if this very call uses the last of it.</summary>

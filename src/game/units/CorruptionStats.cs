@@ -68,35 +68,15 @@ public abstract class CorruptionStats : Component
         bool playSFX = false
     )
     {
+        var isEndless = amount != NOT_LANDED && modifier == CorruptionPurifyModifierEnum.ELDRITCHCONNECTIONINFINITY;
         if (amount != NOT_LANDED)
-        {
-            var isEndless = modifier == CorruptionPurifyModifierEnum.ELDRITCHCONNECTIONINFINITY;
-            var isFromPlayer = BattleHandler.Instance.IsSourcePlayer(source);
-            if (isFromPlayer && source!.Effects.IsMinimizeActive())
-                amount = 1;
-            if (isEndless || amount >= 0)
-            {
-                amount = GetPurifyAmount(isEndless ? EndlessForChain : amount, source, isFromPlayer, modifier);
-                RegisterOldCorruption();
-                ChangeCurrentCorruption(-amount, modifier);
-            }
-            if (isFromPlayer)
-                VizuvodadOmensHandler.Instance.AncientHelmOmenAction.Call(
-                    amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount
-                );
-            UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
-            if (isEndless)
-                amount = EffectsValues.INFINITY_PURIFY;
-        }
-        else
-            UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
+            amount = LandPurifying(isEndless ? EndlessForChain : amount, source, modifier);
+        UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
+        if (isEndless)
+            amount = EffectsValues.INFINITY_PURIFY;
         if (amount is > 0 or EffectsValues.INFINITY_PURIFY)
         {
-            PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnUnitPurified(amount, source);
-            if (amount > 0)
-                PlayerData.Instance.SetHighestPurification(amount);
-            if (amount >= HeavyPurgerAchievementData.AchievementVariableAmount || amount == EffectsValues.INFINITY_PURIFY)
-                HeavyPurgerAchievementData.Unlock();
+            CountPurifying(amount, source);
             if (playSFX)
                 BattleActionsList.Instance.PurifyAction.PlaySFX();
             purified = true;
@@ -252,6 +232,32 @@ public abstract class CorruptionStats : Component
             return UnitEffects.IsEffectActive(smoke, activateFeedback: true);
         return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance
             && dodge.CheckDodge(chance, UnitEffects, normalDodge: true, blow, source);
+    }
+
+    /// <summary>Answers with what was taken off. An endless amount, which is below zero, is only for units that never get less.</summary>
+    private int LandPurifying(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
+    {
+        var isFromPlayer = BattleHandler.Instance.IsSourcePlayer(source);
+        if (isFromPlayer && source!.Effects.IsMinimizeActive())
+            amount = 1;
+        if (amount >= 0)
+        {
+            amount = GetPurifyAmount(amount, source, isFromPlayer, modifier);
+            RegisterOldCorruption();
+            ChangeCurrentCorruption(-amount, modifier);
+        }
+        if (isFromPlayer)
+            VizuvodadOmensHandler.Instance.AncientHelmOmenAction.Call(
+                amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount
+            );
+        return amount;
+    }
+
+    private static void CountPurifying(int amount, SceneObject? source)
+    {
+        PlayerData.Instance.CurrentCharacter.CharacterAchievement.OnUnitPurified(amount, source);
+        PlayerData.Instance.SetHighestPurification(amount);
+        HeavyPurgerAchievementData.UnlockAt(amount == EffectsValues.INFINITY_PURIFY ? EffectsValues.INFINITY : amount);
     }
 
     private int GetPurifyAmount(int amount, SceneObject? source, bool isFromPlayer, CorruptionPurifyModifierEnum modifier)

@@ -89,7 +89,7 @@ public sealed partial class BattleHandler
         {
             BeforeActionCasted();
             logic.CastFirstAction(face, targets, instance.ActionOwner);
-            SecondAction(face)?.DiceSecondActionLogic?.OnDrop(face, target, instance.ActionOwner);
+            face.ActiveSecondAction?.DiceSecondActionLogic?.OnDrop(face, target, instance.ActionOwner);
             foreach (var unit in targets)
                 unit.Get<TargetInstance>()?.OnClick();
         }
@@ -108,7 +108,10 @@ public sealed partial class BattleHandler
             cast.ActionOwner?.Sentinel.CompanionAbility.PlayActivationAnimation();
         else
             PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
-        if (face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true && SecondAction(face)?.CancelAutoOnDiceCastedOnRuneCasted != true)
+        if (
+            face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true
+            && face.ActiveSecondAction?.CancelAutoOnDiceCastedOnRuneCasted != true
+        )
             OnDiceCastedOrOnRuneCasted();
         var isKept = cast is DiceInstance die && TryKeep(die);
         if (!isKept)
@@ -118,10 +121,9 @@ public sealed partial class BattleHandler
         PlayerDiceManager.Instance.UpdateDiceInHandPosition();
     }
 
-    private static BattleAction? SecondAction(ActionFace face) => face.EnableSecondAction ? face.SecondBattleAction : null;
-
     private static bool IsLeftToItsAction(DiceInstance die) =>
-        die.ActionFace.BattleAction?.DisableAutoDispose == true || SecondAction(die.ActionFace)?.DisableAutoDisposeAsSecondAction == true;
+        die.ActionFace.BattleAction?.DisableAutoDispose == true
+        || die.ActionFace.ActiveSecondAction?.DisableAutoDisposeAsSecondAction == true;
 
     private static bool IsHex(DiceInstance die) => die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.Dice.DiceTier.Name == DiceTier.Hex;
 

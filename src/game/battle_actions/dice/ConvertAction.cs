@@ -84,7 +84,7 @@ public class ConvertAction : ChooseCorruptPurifyDieAction
         {
             var face = die.ActionFace;
             var first = face.BattleAction is CorruptAction;
-            var second = face.EnableSecondAction && face.SecondBattleAction is CorruptAction;
+            var second = face.ActiveSecondAction is CorruptAction;
             if (!first && !second)
                 continue;
             converted += first && second ? 2 : 1;

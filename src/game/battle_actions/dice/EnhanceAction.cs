@@ -144,10 +144,7 @@ public class EnhanceAction : ChooseDiceAction
             : BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerResearchGetAmount(activateFeedback) ?? 0;
 
     private (bool First, bool Second) Enhanceable(ActionFace face) =>
-        (
-            IsEnhanceable(face.BattleAction, face.ActionValue),
-            face.EnableSecondAction && IsEnhanceable(face.SecondBattleAction, face.SecondActionValue)
-        );
+        (IsEnhanceable(face.BattleAction, face.ActionValue), IsEnhanceable(face.ActiveSecondAction, face.SecondActionValue));
 
     private bool IsEnhanceable(BattleAction? action, int value) => action is PurifyAction && (!AmplifyInsight || value == 1);
 }

@@ -177,8 +177,7 @@ public class PurifyAction : BattleAction
     {
         if (
             States.IsOnDrawDicesState
-            || Battle.CurrentActionInstance?.ActionFace
-                is { EnableSecondAction: true, SecondBattleAction: { Name: "DrawAction" } draw } face
+            || Battle.CurrentActionInstance?.ActionFace is { ActiveSecondAction: { Name: "DrawAction" } draw } face
                 && draw.CheckConditionToBeCasted(face.SecondModifiedActionValue, playerHand: true, DiceOwnerEnum.PLAYER)
         )
             return;

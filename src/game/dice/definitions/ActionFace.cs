@@ -62,6 +62,9 @@ public class ActionFace
     [Stored]
     public BattleAction? SecondBattleAction { get; set; }
 
+    /// <summary>None if the face casts a single one, whatever a change has left in <see cref="SecondBattleAction"/>.</summary>
+    public BattleAction? ActiveSecondAction => EnableSecondAction ? SecondBattleAction : null;
+
     /// <summary>Changed for good: the run remembers it.</summary>
     [Stored]
     public bool KeepChanges { get; set; }
@@ -97,7 +100,7 @@ public class ActionFace
     /// <summary>Whether the face corrupts, or else purifies, be it with its second action.</summary>
     public bool IsPurifyCorruptAction(bool corrupt)
     {
-        return IsWanted(BattleAction) || EnableSecondAction && IsWanted(SecondBattleAction);
+        return IsWanted(BattleAction) || IsWanted(ActiveSecondAction);
 
         bool IsWanted(BattleAction? action) => corrupt ? action is CorruptAction : action is PurifyAction;
     }

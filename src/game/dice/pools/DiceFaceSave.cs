@@ -32,7 +32,7 @@ public sealed class DiceFaceSave
             BattleActionName = face.BattleAction?.Name ?? "",
             ActionValue = face.ActionValue,
             EnableSecondAction = face.EnableSecondAction,
-            SecondBattleActionName = face.EnableSecondAction ? face.SecondBattleAction?.Name ?? "" : "",
+            SecondBattleActionName = face.ActiveSecondAction?.Name ?? "",
             SecondActionValue = face.EnableSecondAction ? face.SecondActionValue : 0,
         };
     }

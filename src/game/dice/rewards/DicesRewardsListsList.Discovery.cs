@@ -12,7 +12,7 @@ public sealed partial class DicesRewardsListsList
     public static bool CheckIfDieHasDiceFace(Dice die, DiceFace face)
     {
         var first = die.GetDiceFaces()[0];
-        var second = first.EnableSecondAction ? first.SecondBattleAction : null;
+        var second = first.ActiveSecondAction;
         return face.EnableSecondAction
             ? face.BattleAction == first.BattleAction && face.SecondBattleAction == second
             : face.BattleAction == first.BattleAction || face.BattleAction == second;

@@ -107,9 +107,7 @@ public sealed class DiceInstance : ActionInstance
     {
         RolledDiceFaceIndex = index;
         var face = Dice.GetDiceFaces()[index];
-        SetDisableDiscard(
-            face.Timeless || face.BattleAction?.Timeless == true || face.EnableSecondAction && face.SecondBattleAction?.Timeless == true
-        );
+        SetDisableDiscard(face.Timeless || face.BattleAction?.Timeless == true || face.ActiveSecondAction?.Timeless == true);
         Outline.UpdateOutlineAndMustUse();
     }
 

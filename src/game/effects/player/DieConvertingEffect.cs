@@ -17,7 +17,7 @@ public abstract class DieConvertingEffect : Effect
                 face.ActionValue = ConvertValue(face.ActionValue);
                 hasChanged = true;
             }
-            if (face.EnableSecondAction && face.SecondBattleAction is { } second && Convert(second) is var newSecond && newSecond != second)
+            if (face.ActiveSecondAction is { } second && Convert(second) is var newSecond && newSecond != second)
             {
                 face.SecondBattleAction = newSecond;
                 face.SecondActionValue = ConvertValue(face.SecondActionValue);

@@ -22,7 +22,7 @@ public sealed class DisorientedEffect : Effect
         {
             if (face.BattleAction is PurifyAction or CorruptAction)
                 face.ActionValue = RangedValue.Random(World.Current.Random.Seeded);
-            if (face.EnableSecondAction && face.SecondBattleAction is PurifyAction or CorruptAction)
+            if (face.ActiveSecondAction is PurifyAction or CorruptAction)
                 face.SecondActionValue = RangedValue.Random(World.Current.Random.Seeded);
         }
     }

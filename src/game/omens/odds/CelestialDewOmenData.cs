@@ -32,10 +32,9 @@ public sealed class CelestialDewOmenData : OmenData
         if (battle.CurrentActionInstance is not DiceInstance die)
             return;
         var face = die.ActionFace;
-        var second = face.EnableSecondAction ? face.SecondBattleAction : null;
         amountOfCriteriaMatch =
             TierWords.Count(word => IsCalled(die.Dice.DiceTier, word))
-            + ActionWords.Count(word => IsCalled(face.BattleAction, word) || IsCalled(second, word));
+            + ActionWords.Count(word => IsCalled(face.BattleAction, word) || IsCalled(face.ActiveSecondAction, word));
         if (amountOfCriteriaMatch > 0)
             critical.CriticalSafeDie = true;
 

@@ -67,7 +67,7 @@ public sealed class ActionDescriptionPanel : Component
             dice,
             forgeDiceFace
         );
-        var second = actionFace.EnableSecondAction ? actionFace.SecondBattleAction : null;
+        var second = actionFace.ActiveSecondAction;
         if (second?.BaseBattleActionData!.GetToldEffect(second) is { } toldBelow)
             explained.Add(toldBelow.EffectID);
         ExplainTold(actionFace.BattleAction, actionFace.ActionValue);

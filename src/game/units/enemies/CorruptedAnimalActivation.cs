@@ -121,7 +121,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
             return;
         }
         logic.ActivateAction(action, face.ModifiedActionValue, Object);
-        if (face is { EnableSecondAction: true, SecondBattleAction: { EnemyActionLogic: { } secondLogic } second })
+        if (face.ActiveSecondAction is { EnemyActionLogic: { } secondLogic } second)
             secondLogic.ActivateAction(second, face.SecondModifiedActionValue, Object);
     }
 

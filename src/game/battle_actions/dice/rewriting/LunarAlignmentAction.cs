@@ -43,7 +43,7 @@ public sealed class LunarAlignmentAction : ReductionAction
         var face = die.ActionFace;
         if (face.BattleAction is PurifyAction)
             face.ActionValue = FinalValue;
-        if (face.EnableSecondAction && face.SecondBattleAction is PurifyAction)
+        if (face.ActiveSecondAction is PurifyAction)
             face.SecondActionValue = FinalValue;
         face.RemoveActionValueModifier(BattleActionInteractionEnum);
         die.UpdateDiceFace(updateOutline: true);

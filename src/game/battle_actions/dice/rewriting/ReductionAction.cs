@@ -58,7 +58,7 @@ public class ReductionAction : ChooseCorruptPurifyDieAction
     {
         var face = die.ActionFace;
         var first = face is { BattleAction: CorruptAction, ActionValue: >= 0 };
-        var second = face is { EnableSecondAction: true, SecondBattleAction: CorruptAction, SecondActionValue: >= 0 };
+        var second = face is { ActiveSecondAction: CorruptAction, SecondActionValue: >= 0 };
         var difference = 0;
         if (first)
         {

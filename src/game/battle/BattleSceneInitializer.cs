@@ -106,7 +106,7 @@ public sealed class BattleSceneInitializer : Component
         player.Get<PlayerEffects>()!.Initialize();
         CompanionChannels.Current.OnInitializeCompanions.Raise();
         yield return Wait.Frames(FramesBetweenSteps);
-        PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
+        PlayerDiceHolder.Instance.ShowDrawAmount();
         LoadSceneCurrentState();
         IsSceneSet = true;
     }

@@ -170,7 +170,7 @@ public sealed class DrawDicesState : GameState
         base.OnEndState();
         Clear();
         Holder.SetDefaultDrawDicesAmount();
-        Holder.GetDrawDiceAmountWithOmensModifiers();
+        Holder.ShowDrawAmount();
     }
 
     public override void OnReset()

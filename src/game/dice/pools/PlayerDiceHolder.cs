@@ -147,10 +147,13 @@ public sealed class PlayerDiceHolder
     public void UpdateDrawDicesAmount(int amount)
     {
         drawDicesAmount += amount;
-        GetDrawDiceAmountWithOmensModifiers();
+        ShowDrawAmount();
     }
 
-    /// <summary>How many dice the next draw brings, with everything that helps or hinders it.</summary>
+    /// <summary>Something has changed how many dice the next draw brings.</summary>
+    public void ShowDrawAmount() => GetDrawDiceAmountWithOmensModifiers();
+
+    /// <summary>How many dice the next draw brings, with everything that helps or hinders it. The screen shows it from now on.</summary>
     public int GetDrawDiceAmountWithOmensModifiers()
     {
         var amount =

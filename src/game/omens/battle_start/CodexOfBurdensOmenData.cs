@@ -11,8 +11,8 @@ public sealed class CodexOfBurdensOmenData : OmenData
         PlayerCurrentRunes.Instance.SetCodexOfBurdenOmenAction(value: true, CloseVirtues);
         WhenLost(PlayerCurrentRunes.Instance.ResetCodexOfBurden);
         Subscribe(StartEndHub.DrawAdditionalDieOmenActions, AdditionalDieAmount);
-        DrawAdditionalDieOmenData.ShowDrawAmount();
-        WhenLost(DrawAdditionalDieOmenData.ShowDrawAmount);
+        PlayerDiceHolder.Instance.ShowDrawAmount();
+        WhenLost(PlayerDiceHolder.Instance.ShowDrawAmount);
         RestartAtStartOfTurn();
     }
 

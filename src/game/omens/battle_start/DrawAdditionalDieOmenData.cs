@@ -13,8 +13,8 @@ public class DrawAdditionalDieOmenData : OnStartOfBattleOmenData
     {
         base.Initialize(omenInstance);
         Subscribe(StartEndHub.DrawAdditionalDieOmenActions, AdditionalDieAmount);
-        ShowDrawAmount();
-        WhenLost(ShowDrawAmount);
+        PlayerDiceHolder.Instance.ShowDrawAmount();
+        WhenLost(PlayerDiceHolder.Instance.ShowDrawAmount);
     }
 
     /// <summary>The good news comes first.</summary>
@@ -25,6 +25,4 @@ public class DrawAdditionalDieOmenData : OnStartOfBattleOmenData
             ? Lines(dice, GetStartOfBattleFormatedDescription())
             : Lines(GetStartOfBattleFormatedDescription(), dice);
     }
-
-    public static void ShowDrawAmount() => PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers();
 }

@@ -234,25 +234,30 @@ public sealed class ActionsQueueState : GameState
             // A late blow may end the battle just as the player has picked something up, and control never comes back.
             if (place == defeatSetups)
                 PutDownWhatIsCarried();
-            if (place.Mode == Mode.Batch)
-            {
-                // A step may add others here as soon as it starts: they are the next batch.
-                List<IEnumerator> batch = [.. place.Steps];
-                place.Steps.Clear();
-                foreach (var step in batch.ConvertAll(RoutineHost.Instance.Run))
-                    yield return step;
-                yield return Wait.Frames(FramesAfterBatch);
-                continue;
-            }
-            var next = place.Steps[0];
-            if (place.Mode == Mode.One)
-                place.Steps.RemoveAt(0);
-            yield return RoutineHost.Instance.Run(next);
-            // What was put into the slot while its last content ran has not had its turn yet.
-            if (place.Mode == Mode.Slot)
-                place.Steps.Remove(next);
+            yield return place.Mode == Mode.Batch ? PlayAll(place) : PlayNext(place);
         }
         EndActionQueueState();
+    }
+
+    /// <summary>A step may add others here as soon as it starts: they are the next batch.</summary>
+    private static IEnumerator PlayAll(Place place)
+    {
+        List<IEnumerator> batch = [.. place.Steps];
+        place.Steps.Clear();
+        foreach (var step in batch.ConvertAll(RoutineHost.Instance.Run))
+            yield return step;
+        yield return Wait.Frames(FramesAfterBatch);
+    }
+
+    private static IEnumerator PlayNext(Place place)
+    {
+        var next = place.Steps[0];
+        if (place.Mode == Mode.One)
+            place.Steps.RemoveAt(0);
+        yield return RoutineHost.Instance.Run(next);
+        // What was put into the slot while its last content ran has not had its turn yet.
+        if (place.Mode == Mode.Slot)
+            place.Steps.Remove(next);
     }
 
     private void EndActionQueueState()

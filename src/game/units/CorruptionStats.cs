@@ -99,23 +99,7 @@ public abstract class CorruptionStats : Component
         if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, source, modifier))
             amount = NOT_LANDED;
         if (amount != NOT_LANDED)
-        {
-            amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
-            if (modifier != CorruptionPurifyModifierEnum.PIERCE)
-            {
-                var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source, isDealt: true);
-                if (amount > left)
-                {
-                    ShowFeedback(isBlocked: true, isPurify: false, amount - left);
-                    OnCorruptionBlocked(amount - left, source);
-                }
-                amount = left;
-            }
-            if (IsPlayer)
-                amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier.Change(amount);
-            RegisterOldCorruption();
-            ChangeCurrentCorruption(amount, modifier);
-        }
+            amount = LandCorruption(amount, source, modifier);
         UnitEffects.OnCorruptEffects(source, amount);
         if (amount > 0)
         {
@@ -250,6 +234,27 @@ public abstract class CorruptionStats : Component
             VizuvodadOmensHandler.Instance.AncientHelmOmenAction.Call(
                 amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount
             );
+        return amount;
+    }
+
+    /// <summary>Answers with what the unit has taken in.</summary>
+    private int LandCorruption(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
+    {
+        amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
+        if (modifier != CorruptionPurifyModifierEnum.PIERCE)
+        {
+            var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source, isDealt: true);
+            if (amount > left)
+            {
+                ShowFeedback(isBlocked: true, isPurify: false, amount - left);
+                OnCorruptionBlocked(amount - left, source);
+            }
+            amount = left;
+        }
+        if (IsPlayer)
+            amount = MiscOmensHandler.Instance.OnPlayerCorruptedFinalModifier.Change(amount);
+        RegisterOldCorruption();
+        ChangeCurrentCorruption(amount, modifier);
         return amount;
     }
 

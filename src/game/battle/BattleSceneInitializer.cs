@@ -25,8 +25,7 @@ public sealed class BattleSceneInitializer : Component
 
     private static RunModifiersManager Modifiers => RunModifiersManager.Instance;
 
-    public void OnLocalizedTableLoaded() =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesAfterTexts, () => Run(InitializeScene()));
+    public void OnLocalizedTableLoaded() => this.InvokeAfterMultipleFrames(FramesAfterTexts, () => Run(InitializeScene()));
 
     protected override void Start()
     {

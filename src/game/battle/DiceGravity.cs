@@ -5,7 +5,7 @@ public static class DiceGravity
 {
     /// <summary>To be stopped when the throw ends before its time.</summary>
     public static Routine IncreaseLater(Func<bool>? unless = null) =>
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DiceTable.Instance.TimeToIncreaseGravity.Value, () =>
+        RoutineHost.Instance.Invoke(DiceTable.Instance.TimeToIncreaseGravity.Value, () =>
         {
             if (unless?.Invoke() != true)
                 Set(new(0, 0, DiceTable.Instance.ZGravity.Value));

@@ -219,14 +219,14 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         if (frames == 0)
             Try();
         else
-            InvokeAlternatives.InvokeAfterMultipleFrames(this, frames, Try);
+            this.InvokeAfterMultipleFrames(frames, Try);
 
         void Try()
         {
             if (!TurnManager.IsPlayerTurn || !Allows(Allow.Choice))
                 return;
             if (CurrentState == NoInteractionState && BattleActions.ChooseDiceAction.IsAnyDieBeingWorkedOn)
-                InvokeAlternatives.InvokeAfterFrame(this, Try);
+                this.InvokeAfterFrame(Try);
             else
                 SetState(ChooseActionState);
         }

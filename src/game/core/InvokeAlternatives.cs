@@ -21,7 +21,7 @@ public static class InvokeAlternatives
     /// <summary>Repeated calls still going on.</summary>
     public static IReadOnlyList<Routine> InvokeRepeatingRoutine => World.Current.Get<Handles>().Repeating;
 
-    public static Routine Invoke(Component starterScript, float delay, Action? action) =>
+    public static Routine Invoke(this Component starterScript, float delay, Action? action) =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(Wait.Seconds(delay), action)));
 
     /// <summary>On the routine host. Without a delay it happens at once, and not a step later.</summary>
@@ -34,23 +34,24 @@ public static class InvokeAlternatives
     }
 
     /// <summary>For what is read until then: faster battles don't shorten it, and many words make it longer.</summary>
-    public static Routine InvokeOnceRead(Component starterScript, float delay, Action action, string words = "") =>
+    public static Routine InvokeOnceRead(this Component starterScript, float delay, Action action, string words = "") =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(GameplayHandler.TimeToRead(delay, words), action)));
 
     /// <summary>In real time, which no pause holds.</summary>
-    public static Routine InvokeRealtime(Component starterScript, float delay, Action? action) =>
+    public static Routine InvokeRealtime(this Component starterScript, float delay, Action? action) =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(Wait.RealSeconds(delay), action)));
 
-    public static Routine InvokeRepeating(Component starterScript, float startDelay, float repeatDelay, Action? action) =>
+    public static Routine InvokeRepeating(this Component starterScript, float startDelay, float repeatDelay, Action? action) =>
         Record(World.Current.Get<Handles>().Repeating, starterScript.Run(Repeat(startDelay, Wait.Seconds(repeatDelay), action)));
 
-    public static Routine InvokeAfterFrame(Component starterScript, Action? action) => starterScript.Run(After(Wait.EndOfStep, action));
+    public static Routine InvokeAfterFrame(this Component starterScript, Action? action) =>
+        starterScript.Run(After(Wait.EndOfStep, action));
 
-    public static Routine InvokeAfterMultipleFrames(Component starterScript, int framesAmount, Action? action) =>
+    public static Routine InvokeAfterMultipleFrames(this Component starterScript, int framesAmount, Action? action) =>
         starterScript.Run(After(Wait.Frames(framesAmount), action));
 
     /// <summary>Stops the delayed or repeated calls of one component.</summary>
-    public static void StopInvoke(Component stopperScript, InvokeType type)
+    public static void StopInvoke(this Component stopperScript, InvokeType type)
     {
         if (type != InvokeType.InvokeRepeating)
             StopAll(InvokeRoutine);

@@ -62,7 +62,7 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
     }
 
     /// <summary>Puts it back later, whoever holds it then.</summary>
-    public void StoreObject(SceneObject? obj, float delay) => InvokeAlternatives.Invoke(this, delay, () => StoreObject(obj));
+    public void StoreObject(SceneObject? obj, float delay) => this.Invoke(delay, () => StoreObject(obj));
 
     public void ClearAllPools()
     {

@@ -92,7 +92,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     }
 
     /// <summary>What held the blow off is used up: the shield is seen whole, then goes to pieces.</summary>
-    public void BreakShield() => InvokeAlternatives.Invoke(this, SecondsToBreak, () =>
+    public void BreakShield() => this.Invoke(SecondsToBreak, () =>
         {
             var shield = IconImage!;
             shield.SetAlpha(0);

@@ -129,7 +129,7 @@ public partial class OmenData : DataAsset
 
     public void SetCompendiumItemState(CompendiumItemState state) => CompendiumItemState = state;
 
-    protected static void After(float seconds, Action action) => InvokeAlternatives.Invoke(RoutineHost.Instance, seconds, action);
+    protected static void After(float seconds, Action action) => RoutineHost.Instance.Invoke(seconds, action);
 
     /// <summary>Joins a hook of a hub until the blessing is removed.</summary>
     protected void Subscribe<T>(Hook<T> hook, T entry)

@@ -176,7 +176,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         refusal?.Stop();
         hint.Text = LocalizationManager.Instance.Format(objection, action.GetActionName(), whom);
         banner.SetActive(true);
-        refusal = InvokeAlternatives.Invoke(this, SecondsOfRefusal, AskForDice);
+        refusal = this.Invoke(SecondsOfRefusal, AskForDice);
     }
 
     /// <summary>The die goes to the first free slot, or home from the one on which it lies.</summary>
@@ -222,7 +222,7 @@ public sealed class DiceTargetCastSpacePanel : ReferenceSingleton<DiceTargetCast
         OnCancelActionButtonPressed.Raise();
         States.SetNoInteractionState();
         (token as RuneInstance)?.ToggleOnDragCanvasLayerAndCamera(mainCamera: false);
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(2, () =>
         {
             token.GoBackToOriginalPositionAnimation(returningToHandAfterDrag: true, action.ActionCanceled);
             InputManager.Instance.CheckIfAnyDiceIsBeingDraggedAndCancelDrag();

@@ -41,7 +41,7 @@ public sealed class ChooseActionState : GameState
             States.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();
         }
         else
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => OnNoCorruptionOnPlayersHand.Raise(!IsAnyMustUseDice()));
+            RoutineHost.Instance.InvokeAfterFrame(() => OnNoCorruptionOnPlayersHand.Raise(!IsAnyMustUseDice()));
     }
 
     /// <summary>Something has to be used before the turn can end.</summary>

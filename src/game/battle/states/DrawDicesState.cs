@@ -72,7 +72,7 @@ public sealed class DrawDicesState : GameState
     {
         if (spectralHarvesterDraw && States.IsOnDrawDicesState)
         {
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+            RoutineHost.Instance.InvokeAfterFrame(() =>
             {
                 Say(nameof(DrawDices));
                 RoutineHost.Instance.Run(DrawDices(amount));
@@ -324,10 +324,10 @@ public sealed class DrawDicesState : GameState
         else if (IsTurnDraw)
         {
             SFXHandler.InstanceOrNull?.PlaySFX(UiDiceDrawingToHandSFX);
-            InvokeAlternatives.Invoke(RoutineHost.Instance, secondsOfFlight, Throw);
+            RoutineHost.Instance.Invoke(secondsOfFlight, Throw);
         }
         else if (OrreryBlessingTriggered || SagesCardBlessingTriggered)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, Throw);
+            RoutineHost.Instance.InvokeAfterMultipleFrames(2, Throw);
         else
             Throw();
     }
@@ -415,7 +415,7 @@ public sealed class DrawDicesState : GameState
     private void EnterLater()
     {
         IsRequested = true;
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        RoutineHost.Instance.InvokeAfterFrame(() =>
         {
             Say("OnDrawActionCast");
             States.SetState(this);

@@ -154,7 +154,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
             return;
         }
         DiscardWholeHand();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, .3f, then);
+        RoutineHost.Instance.Invoke(.3f, then);
     }
 
     /// <summary>Blessings come next, as an activation of their own, and act on the hand before it goes.</summary>

@@ -52,7 +52,7 @@ public sealed class ChapterMuteTutorialHandler : SpokenLesson
         Layers.LessonGuide.ApplyTo(zavez.Canvas);
         DialogueHandler.SetDialoguesAndResetIndexes([new([zavez.Says("ChapterLesson")], FirstDialogueSequenceEnded)]);
         SetHighlight(Threshold, Lifted);
-        InvokeAlternatives.Invoke(this, DelayToHighlight, () =>
+        this.Invoke(DelayToHighlight, () =>
         {
             MoveLightTo(Chapters, Pointing, afterHighlightAction: null);
             zavez.WalkTo(ZavezInside, WalkDuration).Eased(Ease.OutSine).OnComplete(HighlightChapterMute);

@@ -25,7 +25,7 @@ public sealed class RavaviTutorialHandler : HighlightHandler
         MoveLightTo(gauge.Object.GetOutline(), Pointing, () =>
         {
             gauge.BeginHover();
-            InvokeAlternatives.Invoke(this, SecondsToRead, () => ListenToPlayer(isListening: true));
+            this.Invoke(SecondsToRead, () => ListenToPlayer(isListening: true));
         });
     }
 

@@ -92,7 +92,7 @@ public sealed class SentinelShopTutorialHandler : SpokenLesson
         DialogueHandler.IsPressTaken = IsAskedForDice;
         SetHighlight(Threshold, NotYetShown);
         PointAt(Sentinels, Pointing);
-        InvokeAlternatives.Invoke(this, DelayToHighlight, HighlightSentinels);
+        this.Invoke(DelayToHighlight, HighlightSentinels);
     }
 
     /// <summary>The shop doesn't hear the player yet, but whoever is told of the button that shows the dice can try it.</summary>

@@ -124,7 +124,7 @@ public sealed partial class TutorialHandler
             return;
         dicePreviewLesson = DicePreviewLesson.Done;
         AllowPad(isAllowed: false);
-        InvokeAlternatives.Invoke(this, DelayAfterPreview, () =>
+        this.Invoke(DelayAfterPreview, () =>
         {
             ToggleDrawPoolAndDiscard(value: true);
             PlayNextDialogue();
@@ -187,7 +187,7 @@ public sealed partial class TutorialHandler
         PlayerCorruption.EndOfBattleInitialize();
         corruptedAntiquarianPurifiedFirstTime = true;
         BlockPlayerInput();
-        InvokeAlternatives.Invoke(this, DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake, () =>
+        this.Invoke(DelayToModifyCorruptedAntiquarianCorruptionAndScreenshake, () =>
         {
             var corruption = Battles.StrongerCorruptedAntiquarian.StartingCorruptionList[0].MinValue;
             antiquarian.CorruptedAnimalCorruptionStats.ModifyMaxCorruption(

@@ -133,7 +133,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         switch (++skippedTurnStarts)
         {
             case 1:
-                InvokeAlternatives.Invoke(this, DelayToHighlightHand, () =>
+                this.Invoke(DelayToHighlightHand, () =>
                 {
                     veduzu.UnitDialogue!.HideDialogueBox();
                     HighlightPlayerHand();
@@ -214,7 +214,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         if (isEnding)
             return;
         isEnding = true;
-        InvokeAlternatives.Invoke(this, DelayToNewGame, static () =>
+        this.Invoke(DelayToNewGame, static () =>
         {
             // A game that is closed before the real run has been saved must not offer to continue the tutorial's.
             SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: false);
@@ -241,7 +241,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         antiquarian.DisablePurifiedAnimationForTutorial = true;
         ShowOverCorruption(isShown: false);
         DialogueHandler.SetDialoguesAndResetIndexes(Script);
-        InvokeAlternatives.Invoke(this, DelayToFirstWords, PlayNextDialogue);
+        this.Invoke(DelayToFirstWords, PlayNextDialogue);
     }
 
     protected override void Step()

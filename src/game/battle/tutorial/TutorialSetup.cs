@@ -23,7 +23,7 @@ public sealed class TutorialSetup : BattleSceneSetup
         TutorialHandler.Template.Create();
         SetupCorruptedAntiquarian();
         SetupVirtues();
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeDice, SetupPlayerTutorialDice);
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeDice, SetupPlayerTutorialDice);
         TurnManager.Instance.SetPlayerTurnTutorial(PlayerTurnTutorial);
         PlayerTurnTutorial.SkipPlayerStartTurn = true;
     }

@@ -72,7 +72,7 @@ public abstract class ChooseDiceAction : BattleAction
     {
         States.SetNoInteractionState();
         States.SetActionQueueLock(false);
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, ContinueWithQueueOrChoice);
+        RoutineHost.Instance.InvokeAfterFrame(ContinueWithQueueOrChoice);
     }
 
     protected static void ContinueWithQueueOrChoice()

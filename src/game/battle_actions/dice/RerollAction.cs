@@ -95,7 +95,7 @@ public sealed class RerollAction : ChooseDiceAction
         ResetVariables();
         isBottledAuroraReroll = true;
         Battle.BottledAuroraTriggered = true;
-        InvokeAlternatives.Invoke(RoutineHost.Instance, .1f, () => Cast(null));
+        RoutineHost.Instance.Invoke(.1f, () => Cast(null));
     }
 
     /// <summary>Throws the chosen dice, or the whole hand for a reroll without a choice.</summary>

@@ -15,7 +15,7 @@ public sealed class SearchDiceOnPoolDrawAction : SearchDiceOnPoolAction
     protected override void AfterCheckConditionToBeCasted()
     {
         if (FromDiscard)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 2, RemoveLastFromPoolPlayedDiceIfVoidSeek);
+            RoutineHost.Instance.InvokeAfterMultipleFrames(2, RemoveLastFromPoolPlayedDiceIfVoidSeek);
         base.AfterCheckConditionToBeCasted();
     }
 

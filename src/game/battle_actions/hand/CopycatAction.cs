@@ -20,7 +20,7 @@ public sealed class CopycatAction : ChooseDiceAction
         if (copycatDiceInstance is not { } copycat || DiceList is not [var model, ..])
             return;
         States.SetState(States.RerollingDiceState);
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        RoutineHost.Instance.InvokeAfterFrame(() =>
         {
             CopyDice(model, copycat);
             RollDice(copycat, source);

@@ -8,7 +8,7 @@ public abstract class HexedAction : BattleAction
     public HexAction HexAction { get; init; } = null!;
 
     protected void GainHexesLater(int amount, SceneObject? source) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeHexes, () => HexAction.CastAmount(amount, source));
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeHexes, () => HexAction.CastAmount(amount, source));
 }
 
 /// <summary>The hexes come first, so the draw may bring them.</summary>

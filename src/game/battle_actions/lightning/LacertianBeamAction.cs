@@ -21,7 +21,7 @@ public sealed class LacertianBeamAction : AimedCountedLightningAction
         HoldSound();
         States.SetNoInteractionState();
         var beam = ShowBeam(target);
-        InvokeAlternatives.Invoke(RoutineHost.Instance, VfxDelay, () =>
+        RoutineHost.Instance.Invoke(VfxDelay, () =>
         {
             var impact = GetSecondVFX(GetVFXOwnerPosition(target), 0).StartEmitting();
             PurifiedLightningAction.SingleTargetCastDefault(target, GetLinkAmount(), purifyAmount, source, afterAllLightningsAction: () =>

@@ -26,7 +26,7 @@ public sealed class AbyssalShatterAction : BattleAction
             return;
         }
         Land(target, amount, source);
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesToHeart, () => LoseHeartAction.Cast(source));
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesToHeart, () => LoseHeartAction.Cast(source));
     }
 
     private IEnumerator CastTargetAmountVFXDelay(SceneObject target, int amount, SceneObject? source)

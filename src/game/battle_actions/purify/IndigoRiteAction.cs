@@ -20,7 +20,7 @@ public sealed class IndigoRiteAction : BattleAction
     {
         PurifyAction.CastTargetAmount(target, purifyAmount, source);
         IndigoRiteEffectAction.CastTargetAmount(target, 1, source);
-        InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsToCheck, () => TryCompleteRite(source));
+        RoutineHost.Instance.Invoke(SecondsToCheck, () => TryCompleteRite(source));
     }
 
     private void TryCompleteRite(SceneObject? source)

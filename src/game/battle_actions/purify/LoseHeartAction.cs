@@ -20,7 +20,7 @@ public sealed class LoseHeartAction : BattleAction
             if (!OndrelsWrath)
                 LoseHeart();
             else
-                InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption + 1, () =>
+                RoutineHost.Instance.InvokeAfterMultipleFrames(BattleHandler.FramesToWaitToUpdateCorruption + 1, () =>
                 {
                     if (IsAnyEnemyActive)
                         LoseHeart();

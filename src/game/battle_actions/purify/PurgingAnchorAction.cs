@@ -21,7 +21,7 @@ public sealed class PurgingAnchorAction : BattleAction
         var battle = BattleHandler.Instance;
         if (!battle.IsSourcePlayer(source) || battle.CurrentActionInstance is not DiceInstance die)
             return;
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesToPile, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesToPile, () =>
         {
             if (die.OriginalDice.DiceName.Contains(GrowingDieName) && target.Corruption.CurrentCorruption <= 0)
                 Strengthen(die);

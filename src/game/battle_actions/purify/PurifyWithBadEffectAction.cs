@@ -39,7 +39,7 @@ public sealed class PurifyWithBadEffectAction : BattleAction
     }
 
     private void GiveEffect(SceneObject? target, int amount, SceneObject? source) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesToEffect, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesToEffect, () =>
             TargetToApplyDebuffLogic.ActivateOmen(DefaultEffectAction, IsAmountPurify ? EffectAmount : amount, target, source)
         );
 }

@@ -51,7 +51,7 @@ public sealed class RearmAction : SentinelAction
         [
             .. sentinels.SelectMany(static unit => unit.Sentinel.CompanionAbility.GetDiceInstancesToRoll(ignoreDisabledActions: false)),
         ];
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => EnableDiceInstances(dice, recycle: true));
+        RoutineHost.Instance.InvokeAfterFrame(() => EnableDiceInstances(dice, recycle: true));
         ShowOn(sentinels, 4);
         return dice;
     }

@@ -27,6 +27,5 @@ public abstract class SentinelAction : BattleAction
     protected static void CheckAstralTinkererAchievement() =>
         AstralTinkererAchievementData.UnlockAt(DiceHolder.RearmedAndRepairedSentinelAmount);
 
-    protected static void AfterFrames(int frames, Action action) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, frames, action);
+    protected static void AfterFrames(int frames, Action action) => RoutineHost.Instance.InvokeAfterMultipleFrames(frames, action);
 }

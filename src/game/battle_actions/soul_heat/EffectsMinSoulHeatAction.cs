@@ -18,6 +18,6 @@ public sealed class EffectsMinSoulHeatAction : MinimumSoulHeatAction
         IsDistortionHieroglyphActiveDecreaseEffect(MinSoulHeatToUse);
         cast();
         if (ResetSoulHeatAfterUse)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeReset, SoulHeat.Spend);
+            RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeReset, SoulHeat.Spend);
     }
 }

@@ -53,6 +53,6 @@ public sealed class EvenOddSoulHeatAction : SoulHeatCountingAction
         if (raisesHeat)
             SoulHeat.Instance.MoreSoulHeat();
         if (ResetSoulHeatAfterUse)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeReset, ResetCounter);
+            RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeReset, ResetCounter);
     }
 }

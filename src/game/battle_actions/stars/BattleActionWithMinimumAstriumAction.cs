@@ -62,7 +62,7 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
             return;
         }
         States.SetNoInteractionState();
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => DefaultCast(source));
+        RoutineHost.Instance.InvokeAfterFrame(() => DefaultCast(source));
     }
 
     public void CheckGainAstrium() =>

@@ -20,7 +20,7 @@ public sealed class TidalJetAction : PurifyMinimunWaveBaseAction
             return;
         }
         States.TryEnterNoInteractionState();
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption + 2, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(BattleHandler.FramesToWaitToUpdateCorruption + 2, () =>
             PurifiedLightningAction.SingleTargetCastDefault(target, PurifiedLightningTimesAmount + 1, purifyAmount, source)
         );
         SpendWave(target);

@@ -7,7 +7,7 @@ public sealed class BoolEventRaiser : Component
 
     public List<(BoolEvent Event, bool Item)> BoolEventDatas { get; set; } = [];
 
-    protected override void Start() => InvokeAlternatives.Invoke(this, DelayToRaise, () =>
+    protected override void Start() => this.Invoke(DelayToRaise, () =>
         {
             foreach (var (channel, item) in BoolEventDatas)
                 channel.Raise(item);

@@ -110,7 +110,7 @@ public sealed class DiceDiscardingHandler : Component
         }
         // Until this step is over, whoever threw the die away may still ask about it.
         var frames = isUsed ? die.ActionFace.BattleAction!.FramesToPile : 1;
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, frames, () => PutOn(pile, die));
+        RoutineHost.Instance.InvokeAfterMultipleFrames(frames, () => PutOn(pile, die));
         RoutineHost.Instance.Run(FlyAway(die, pile));
     }
 

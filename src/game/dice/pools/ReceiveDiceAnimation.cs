@@ -98,7 +98,7 @@ public sealed class ReceiveDiceAnimation : Component
             : ToDicePool;
         if (bag == BagEnum.DicePool)
             SFXHandler.InstanceOrNull?.PlaySFX(dice.DiceTier.GainDiceSFX ?? CommonGainDiceSFX);
-        InvokeAlternatives.Invoke(this, MovementDuration - SecondsWithoutGlow, DiceVisuals.StopGlowParticle);
+        this.Invoke(MovementDuration - SecondsWithoutGlow, DiceVisuals.StopGlowParticle);
         var scale = Transform.LocalScale;
         yield return RoutineUtility.CurveRoutine(MovementDuration, arc.MovementCurve, (t, value) =>
         {

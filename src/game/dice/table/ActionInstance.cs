@@ -96,7 +96,7 @@ public abstract class ActionInstance : ZoomableInstance
     {
         // The player has read it, and now looks for a target.
         EndHoverTooltipOnly();
-        InvokeAlternatives.InvokeAfterFrame(this, () => OriginalCastPosition = Transform.Position);
+        this.InvokeAfterFrame(() => OriginalCastPosition = Transform.Position);
         ActionSelected();
         return true;
     }

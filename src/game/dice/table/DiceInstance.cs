@@ -250,7 +250,7 @@ public sealed class DiceInstance : ActionInstance
         Rest();
         SetDiceState(DiceState.OnDiceTargetCastSpace);
         ToggleOutline(value: true);
-        InvokeAlternatives.InvokeAfterFrame(this, StoreTrail);
+        this.InvokeAfterFrame(StoreTrail);
         LayOutHand();
     }
 
@@ -442,7 +442,7 @@ public sealed class DiceInstance : ActionInstance
         DiceMovement.PlayGoBackToOriginalPositionAnimation(end, EndDragAnimDuration, EndDragAnimCurve, rotationZ, () =>
         {
             DiceMovement.DiceWeight.Land();
-            InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, () =>
+            this.InvokeAfterMultipleFrames(3, () =>
             {
                 if (DiceState != DiceState.Dragged)
                     arrived();

@@ -12,7 +12,7 @@ public sealed class ReefSongEffect : Effect
     private BattleActionInteractionEnum Kind => PurifyEmpowerEffect.BattleActionInteractionEnum;
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeApplying, () => Apply(owner.Effects));
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeApplying, () => Apply(owner.Effects));
 
     public void ToggleActionValueModifierOnRunes(ActionValueModifier modifier, RunesPanel runesPanel)
     {

@@ -22,7 +22,5 @@ public sealed class BoostLinkEffect : VadorezoLinkEffect
     }
 
     private static void UpdateDrawLater() =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 5, static () =>
-            PlayerDiceHolder.Instance.UpdateDrawDicesAmount(0)
-        );
+        RoutineHost.Instance.InvokeAfterMultipleFrames(5, static () => PlayerDiceHolder.Instance.UpdateDrawDicesAmount(0));
 }

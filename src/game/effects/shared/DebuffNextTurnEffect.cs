@@ -7,7 +7,7 @@ public sealed class DebuffNextTurnEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        InvokeAlternatives.Invoke(RoutineHost.Instance, .4f, () => ApplyDebuff(effectAmount, owner));
+        RoutineHost.Instance.Invoke(.4f, () => ApplyDebuff(effectAmount, owner));
         return 0;
     }
 

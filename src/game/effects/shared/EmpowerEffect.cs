@@ -20,7 +20,7 @@ public sealed class EmpowerEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (WaitFewFramesToApply)
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => Apply(GetCarriedAmount(owner), owner));
+            RoutineHost.Instance.InvokeAfterFrame(() => Apply(GetCarriedAmount(owner), owner));
         else
             Apply(GetCarriedAmount(owner), owner);
         return effectAmount;

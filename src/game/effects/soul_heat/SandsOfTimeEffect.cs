@@ -42,8 +42,7 @@ public sealed class SandsOfTimeEffect : Effect
         || States.CurrentState == States.ChooseDiceOnPoolState;
 
     /// <summary>Once the die lies again, its return is paid for out of what the bearer has by then, down to a floor.</summary>
-    public static void LoseLater(UnitEffects bearer, Effect sands, int price, int floor) =>
-        InvokeAlternatives.Invoke(bearer, SecondsBeforeLoss, () =>
+    public static void LoseLater(UnitEffects bearer, Effect sands, int price, int floor) => bearer.Invoke(SecondsBeforeLoss, () =>
         {
             var loss = Math.Min(price, bearer.IsEffectActiveGetAmount(sands, activateFeedback: true) - floor);
             if (loss > 0)
@@ -74,7 +73,7 @@ public sealed class SandsOfTimeEffect : Effect
         if (hourglassMasteryTriggered)
             unitEffects.IsEffectActiveAndDecreaseEffect(HourglassMasteryEffect, 1, activateFeedback: true);
         else if (isOfSentinel)
-            InvokeAlternatives.Invoke(unitEffects, SecondsBeforeLoss, () => ShowModule(unitEffects));
+            unitEffects.Invoke(SecondsBeforeLoss, () => ShowModule(unitEffects));
         else if (!isRewound)
             LoseLater(unitEffects, this, LoseSandsOfTimeOnActivationAmount, MinSandsOfTimeAmount);
 

@@ -76,7 +76,7 @@ public class OmenInstance : ZoomableInstance, IPointerHover
     {
         if (newFeedbackDelay is { HasEnded: false })
             return;
-        newFeedbackDelay = InvokeAlternatives.Invoke(this, SecondsBetweenQueuedFeedbacks, null);
+        newFeedbackDelay = this.Invoke(SecondsBetweenQueuedFeedbacks, null);
         Player?.Effects.UnitFeedbackHandler.EnqueueOmenFeedbackAndPlay(ActivateOmenFeedback);
     }
 

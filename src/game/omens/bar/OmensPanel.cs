@@ -73,7 +73,7 @@ public sealed class OmensPanel : Component
         }
         var show = VFXHandler.Instance.GetVFX(GainingBlessingVFX.Template, GainingVFXLifetime).Get<GainingBlessingVFX>()!;
         show.Initialize(omenData);
-        InvokeAlternatives.Invoke(this, VfxDelay, () =>
+        this.Invoke(VfxDelay, () =>
         {
             Gain(omenData);
             show.RiseTo(Held.ActiveOmens[^1]);
@@ -85,7 +85,7 @@ public sealed class OmensPanel : Component
         if (ShowsOffGains)
         {
             Channels.OnFadeEpicShopCanvas.Raise(item: false);
-            InvokeAlternatives.Invoke(this, VfxDelay, static () => Channels.OnFadeEpicShopCanvas.Raise(item: true));
+            this.Invoke(VfxDelay, static () => Channels.OnFadeEpicShopCanvas.Raise(item: true));
         }
         OnOmenRewardChosen(omenData);
     }
@@ -95,9 +95,9 @@ public sealed class OmensPanel : Component
         OnOmenRewardChosen(omenData);
         var goOn = RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel;
         if (ShowsOffGains)
-            InvokeAlternatives.Invoke(this, VfxDelay + 1, goOn.Raise);
+            this.Invoke(VfxDelay + 1, goOn.Raise);
         else
-            InvokeAlternatives.InvokeAfterFrame(this, goOn.Raise);
+            this.InvokeAfterFrame(goOn.Raise);
     }
 
     public void OnDestroyRandomOmen()

@@ -31,6 +31,6 @@ public sealed class PureBlockOmenData : OnPlayerCorruptOmenData
     protected override void OnCorrupted(SceneObject target)
     {
         if (target.Effects.IsEffectActive(LightShieldEffect))
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => base.OnCorrupted(target));
+            RoutineHost.Instance.InvokeAfterFrame(() => base.OnCorrupted(target));
     }
 }

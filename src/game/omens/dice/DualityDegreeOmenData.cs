@@ -15,7 +15,7 @@ public sealed class DualityDegreeOmenData : ConvertOmenData
     {
         var amount = dice.Count;
         if (!AlreadyUsed)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeCounting, () => CountDice(amount));
+            RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeCounting, () => CountDice(amount));
     }
 
     private void CountDice(int amount)

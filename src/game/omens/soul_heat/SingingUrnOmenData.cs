@@ -33,7 +33,7 @@ public sealed class SingingUrnOmenData : OnStartOfBattleOmenData
     private void OnChantingLost(int amount)
     {
         PopUp();
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeEcho, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeEcho, () =>
             PurificationOmenLogicActionFace.OmenLogic.ActivateOmen(battleAction: null, amount * Echo.ActionValue)
         );
     }

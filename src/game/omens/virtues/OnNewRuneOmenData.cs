@@ -63,7 +63,7 @@ public class OnNewRuneOmenData : OmenData
         oldRunes.Clear();
         Meter.Unshuffle();
         Change();
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeFeedback, () => Icon?.EnqueueOmenFeedbackAndPlay());
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeFeedback, () => Icon?.EnqueueOmenFeedbackAndPlay());
     }
 
     public override void OmenRemoved()

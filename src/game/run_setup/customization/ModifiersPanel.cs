@@ -51,7 +51,7 @@ public class ModifiersPanel : Component
     public virtual void OnShowModifiersPanel()
     {
         Page.SetActive(true);
-        InvokeAlternatives.InvokeAfterFrame(this, () => IsOnModifierPanel = true);
+        this.InvokeAfterFrame(() => IsOnModifierPanel = true);
         ShowStoredChoice();
         FocusFirstModifier();
     }

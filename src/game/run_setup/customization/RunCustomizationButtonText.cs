@@ -10,6 +10,6 @@ public sealed class RunCustomizationButtonText : Component
         if (SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu())
             Label.Text = localizedText;
         else
-            InvokeAlternatives.InvokeAfterFrame(this, () => Label.Text = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes());
+            this.InvokeAfterFrame(() => Label.Text = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes());
     }
 }

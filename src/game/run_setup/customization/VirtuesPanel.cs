@@ -43,7 +43,7 @@ public sealed class VirtuesPanel : Component
     public void OnShowVirtuesPanel()
     {
         Page.SetActive(true);
-        InvokeAlternatives.InvokeAfterFrame(this, () => IsOnVirtuesPanel = true);
+        this.InvokeAfterFrame(() => IsOnVirtuesPanel = true);
         HideActions(seconds: 0);
         PopulateCorruptionMeter(LoadVirtues());
         Focus.Restart();

@@ -74,7 +74,7 @@ public sealed partial class DuzuvZizadudav
         // An orb that comes from the front has to get round the figure before it may pass behind.
         var isGoingBehind = position == FirstBackPosition + (clockwise ? 1 : 0);
         if (isGoingBehind)
-            InvokeAlternatives.Invoke(this, StarAbilityMovementDuration * 2 / 3, () => orb.Depth = DepthAt(position));
+            this.Invoke(StarAbilityMovementDuration * 2 / 3, () => orb.Depth = DepthAt(position));
         else
             orb.Depth = DepthAt(position);
     }

@@ -49,7 +49,7 @@ public sealed class SoulHeatHUD : Component
         flame.Object.SetActive(false);
     }
 
-    public void OnStoreAllCorruptedAnimalsPurified() => InvokeAlternatives.Invoke(this, DelayToDestroy, Object.Destroy);
+    public void OnStoreAllCorruptedAnimalsPurified() => this.Invoke(DelayToDestroy, Object.Destroy);
 
     protected override void Start()
     {

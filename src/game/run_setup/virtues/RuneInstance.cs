@@ -99,7 +99,7 @@ public class RuneInstance : ActionInstance
         if (Slot is { } slot)
             RestAt(slot, rise);
         else
-            InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesBeforePlaceIsKnown, () => RestAt(Transform, rise));
+            this.InvokeAfterMultipleFrames(FramesBeforePlaceIsKnown, () => RestAt(Transform, rise));
     }
 
     /// <summary>The virtue can be picked up only once it has risen.</summary>
@@ -195,14 +195,14 @@ public class RuneInstance : ActionInstance
         current.ActivateCodexOfBurdenOmen();
         base.DisposeAction();
         StopMoving();
-        InvokeAlternatives.InvokeAfterFrame(this, () =>
+        this.InvokeAfterFrame(() =>
         {
             OnToggleActionButton(toggle: false);
             ToggleUsedMark(isUsed: true);
             ReturnToHolder();
             MoveToRest();
         });
-        InvokeAlternatives.Invoke(this, MoveDuration, () => Discarding = false);
+        this.Invoke(MoveDuration, () => Discarding = false);
         runesPanel?.ToggleRuneSlotSprite(toggle: false, Rune.Index);
         KillTrail();
         current.UsedRuneIndexes.Add(Rune.Index);
@@ -303,7 +303,7 @@ public class RuneInstance : ActionInstance
         {
             StoreEnabledVFX();
             runeInstanceEnabledVFX = PoolHandler.Instance.GetObject(VisualEffect.VirtueReady.Template, VFXHolder);
-            enabledVFXRoutine = InvokeAlternatives.Invoke(this, SecondsOfEnabledVFX, StoreEnabledVFX);
+            enabledVFXRoutine = this.Invoke(SecondsOfEnabledVFX, StoreEnabledVFX);
         }
         StoreTrail();
         ActionEnabled = isRaised;

@@ -52,7 +52,7 @@ public sealed class RunesPanel : Component
             Current.ActiveRuneIndexes.AddIfNotAlreadyOnList(slot);
             Current.RefreshedRuneIndexes.AddIfNotAlreadyOnList(slot);
         }
-        InvokeAlternatives.Invoke(this, SecondsBeforeRefreshIsHeard, () =>
+        this.Invoke(SecondsBeforeRefreshIsHeard, () =>
         {
             SFXHandler.InstanceOrNull?.PlaySFX(Current.VirtueActivatingDeactivatingSFX);
             OnUpdatePlayerCorruption();

@@ -154,6 +154,6 @@ public sealed class RunesPanelInitializer : Component
             Runes[i].Index = i;
             ReplaceActionSlotAction(i);
         }
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesBeforeUpdate, RunesPanel.OnUpdatePlayerCorruption);
+        this.InvokeAfterMultipleFrames(FramesBeforeUpdate, RunesPanel.OnUpdatePlayerCorruption);
     }
 }

@@ -12,7 +12,7 @@ public static class RunesPanelVizuvodad
             virtue.Rune.ToggleActionValueModifier([modifier]);
             virtue.UpdateActionFace();
         }
-        InvokeAlternatives.InvokeAfterMultipleFrames(panel, FramesBeforeLighting, () => UpdateRunesEmpower(panel, corruption));
+        panel.InvokeAfterMultipleFrames(FramesBeforeLighting, () => UpdateRunesEmpower(panel, corruption));
     }
 
     /// <summary>A face that was drawn anew is lit, whatever its slot says.</summary>

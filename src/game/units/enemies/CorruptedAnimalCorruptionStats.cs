@@ -322,7 +322,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
             Own.AphoticInstinctEffect.DecreaseDoom(UnitEffects, amount);
         if (UnitEffects.IsEffectActive(Own.VortexBubbleEffect) && Own.VortexBubbleEffect.CheckVortexBubbleEffect(amount))
             UnitEffects.IsEffectActiveWithActivation(Own.VortexBubbleEffect, updateAmount: false);
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeWave, CheckWave);
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeWave, CheckWave);
         if (UnitEffects.IsEffectActive(Own.DeepnessPresenceEffect) && !IsKeptFromOverCorrupting())
             TakeIn(amount);
         if (UnitEffects.IsEffectActive(Own.UncontrollableVeduzuEffect))

@@ -154,9 +154,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         Data.UnitsMiscData?.CustomOnPurifyEffects();
         IsEffectActiveWithActivation(Own.OutbreakEffect, updateAmount: false);
         if (currentCorruption > 0)
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeAnswer, () =>
-                AnswerPurifying(source, purifyAmount)
-            );
+            RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeAnswer, () => AnswerPurifying(source, purifyAmount));
     }
 
     public override void OnSpecificDiceCasted(Dice dice)

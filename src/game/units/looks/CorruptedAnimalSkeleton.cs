@@ -7,8 +7,7 @@ public sealed class CorruptedAnimalSkeleton : Component
 
     private Routine? hiding;
 
-    public void OnStoreAllCorruptedAnimalsPurified() =>
-        hiding = InvokeAlternatives.Invoke(this, DelayToHide, () => Object.SetActive(false));
+    public void OnStoreAllCorruptedAnimalsPurified() => hiding = this.Invoke(DelayToHide, () => Object.SetActive(false));
 
     /// <summary>The body belongs to a new enemy already.</summary>
     public void Stay() => hiding?.Stop();

@@ -318,7 +318,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         SpawnDefeatedVFX();
         SFXHandler.InstanceOrNull?.PlaySFX(CorruptedSentinelSounds.Breaking);
         if (Skeleton is { } body)
-            InvokeAlternatives.Invoke(body, StaySentinelShakeDuration - .6f, body.Smoulder);
+            body.Invoke(StaySentinelShakeDuration - .6f, body.Smoulder);
         yield return Wait.Seconds(StaySentinelShakeDuration);
         PlayAnimationForced(AnimationType.Die, AnimationChangeType.StayInTheNewAnimationNotLooping);
         SetMixDuration(0);

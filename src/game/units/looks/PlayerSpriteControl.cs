@@ -40,7 +40,7 @@ public sealed class PlayerSpriteControl : SpriteControl
 
     public void PlayAttackOrSkillAnimation()
     {
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeSound, () =>
         {
             if (!isLosingHeart)
                 SFXHandler.InstanceOrNull?.PlaySFXWithEventInstanceReference(ref playerActionSFXEventInstance, Sounds?.UsingDice);
@@ -69,7 +69,7 @@ public sealed class PlayerSpriteControl : SpriteControl
     public void OnReceiveCorruptionAndShake()
     {
         PlayVisualEffect(VisualEffectType.Corrupt);
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeSound, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeSound, () =>
         {
             if (SFXHandler.InstanceOrNull is { } sounds && !sounds.IsSFXPlaying(playerActionSFXEventInstance))
                 sounds.PlaySFXWithEventInstanceReference(ref sounds.PlayerReceivingCorruptionEventInstance, Sounds?.ReceivingCorruption);

@@ -139,8 +139,7 @@ public abstract class SpriteControl : Component
             Fades.Blink(static () => 0, .7f, strength => figure.Flash = color.WithAlpha(strength), BlinkCycleDuration, BlinkCycles);
     }
 
-    public void OnBlink() =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, 7, () => PlayVisualEffect(VisualEffectType.Blink));
+    public void OnBlink() => RoutineHost.Instance.InvokeAfterMultipleFrames(7, () => PlayVisualEffect(VisualEffectType.Blink));
 
     public void OnClick() => ResetOutlineBrightness();
 

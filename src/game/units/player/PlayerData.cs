@@ -152,7 +152,7 @@ public sealed class PlayerData : DataAsset
     }
 
     /// <summary>Lets the counter of a new scene show the sum.</summary>
-    public void OnReset() => InvokeAlternatives.Invoke(RoutineHost.Instance, .1f, ShowGold);
+    public void OnReset() => RoutineHost.Instance.Invoke(.1f, ShowGold);
 
     /// <summary>Spending always works; what is earned may be nothing, or double.</summary>
     public void ModifyGold(int amount)

@@ -39,7 +39,7 @@ public sealed class PlayerEffects : UnitEffects
         ActivateOnRemoveEffectEndOfBattleCallback();
         RemoveAllEffectWithoutCallbacks();
         SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, 3, AddStartingEffects);
+        this.InvokeAfterMultipleFrames(3, AddStartingEffects);
     }
 
     public void OnEndOfBattleEffects() => RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
@@ -108,7 +108,7 @@ public sealed class PlayerEffects : UnitEffects
 
     public override void OnStartCorruptPlayerState()
     {
-        InvokeAlternatives.InvokeAfterFrame(this, () => IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect, updateAmount: false));
+        this.InvokeAfterFrame(() => IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect, updateAmount: false));
         base.OnStartCorruptPlayerState();
     }
 
@@ -164,9 +164,7 @@ public sealed class PlayerEffects : UnitEffects
     public override void UpdateActionValueModifier() => Dice.UpdateActionValueModifier();
 
     public void RemoveActionValueModifierFromRunes(BattleActionInteractionEnum kind) =>
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
-            RunesPanelReference?.ToggleActionValueModifierVizuvodad(new(0, kind))
-        );
+        RoutineHost.Instance.InvokeAfterFrame(() => RunesPanelReference?.ToggleActionValueModifierVizuvodad(new(0, kind)));
 
     public void UpdateLinkEmpower() => IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect, updateAmount: false);
 

@@ -104,7 +104,7 @@ public sealed class PlayerHearts : Component
     {
         if (BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerIndigoSoul() == true)
         {
-            InvokeAlternatives.Invoke(this, MeterDelay, () =>
+            this.Invoke(MeterDelay, () =>
             {
                 PlayerCurrentRunes.Instance.OnResetUsedRunes.Raise();
                 OnResetPlayerCurrentCorruption.Raise();
@@ -126,7 +126,7 @@ public sealed class PlayerHearts : Component
         }
         Run(LoseOne(sacrifice));
         if (isLast)
-            InvokeAlternatives.Invoke(this, MeterDelay + VisualDelay, RefillForTutorial);
+            this.Invoke(MeterDelay + VisualDelay, RefillForTutorial);
     }
 
     private void RefillForTutorial()

@@ -37,7 +37,7 @@ public sealed class CompanionAbility : UnitsDiceActivation
         SFXHandler.InstanceOrNull?.PlaySFX(Object.Sentinel.CompanionSFXData?.UsingDice);
         VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelUsingDice.Template, Transform.Position, 5);
         Run(ActivationAnimation(null));
-        activation = InvokeAlternatives.Invoke(this, AttackAnimationDuration + .1f, null);
+        activation = this.Invoke(AttackAnimationDuration + .1f, null);
     }
 
     /// <summary>How many of the sentinel's unused dice have the action on a face.</summary>

@@ -181,11 +181,11 @@ public sealed class CompanionEffects : UnitEffects
     {
         ToggleLinksNoFeedback(!effectFeedback);
         rebuilding?.Stop();
-        rebuilding = InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        rebuilding = RoutineHost.Instance.InvokeAfterFrame(() =>
         {
             if (this.IsAlive())
                 addEffects();
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => ToggleLinksNoFeedback(value: false));
+            RoutineHost.Instance.InvokeAfterFrame(() => ToggleLinksNoFeedback(value: false));
         });
     }
 

@@ -131,7 +131,7 @@ public sealed class CompanionInitializer : Component
     {
         if (!SentinelAutoRepairHUD.CheckSentinelBrokenTurnsCounter())
             return false;
-        InvokeAlternatives.Invoke(RoutineHost.Instance, SentinelAutoRepairHUD.DelayToRepairSentinel, () =>
+        RoutineHost.Instance.Invoke(SentinelAutoRepairHUD.DelayToRepairSentinel, () =>
         {
             StandUp();
             RepairAction.InitializeCompanion(
@@ -140,7 +140,7 @@ public sealed class CompanionInitializer : Component
                 oldCompanionIndex: -1,
                 startOfTurnRepair: true
             );
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, CompanionEffects.CheckBoostStartOfTurnRepair);
+            RoutineHost.Instance.InvokeAfterFrame(CompanionEffects.CheckBoostStartOfTurnRepair);
         });
         return true;
     }

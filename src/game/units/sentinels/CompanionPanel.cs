@@ -229,7 +229,7 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
         sentinels.ForEach(unit => unit.Sentinel.UpgradeCompanionXTimes(amount));
         // Not at once: whoever gave the reward has yet to count it as given.
         if (sentinels.Count == 0)
-            InvokeAlternatives.InvokeAfterFrame(this, EndUpgradeRewardIfDone);
+            this.InvokeAfterFrame(EndUpgradeRewardIfDone);
     }
 
     /// <summary>Only the body moves; gauge and effects are hidden meanwhile.</summary>

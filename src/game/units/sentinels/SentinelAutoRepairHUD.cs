@@ -40,7 +40,7 @@ public sealed class SentinelAutoRepairHUD : MouseOverButtons
     public void ShowSentinelAutoRepairHUD()
     {
         if (!RunModifiersManager.Instance.MalfunctioningSentinelsRunModifierActive && !playerCompletelyCorrupted)
-            InvokeAlternatives.Invoke(this, DelayToShowSentinelAutoRepairHUD, () => FadeCanvasGroup.Fade(toggle: true));
+            this.Invoke(DelayToShowSentinelAutoRepairHUD, () => FadeCanvasGroup.Fade(toggle: true));
     }
 
     /// <summary>Counts one turn. True when it was the last.</summary>

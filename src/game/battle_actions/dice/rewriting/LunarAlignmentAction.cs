@@ -26,7 +26,7 @@ public sealed class LunarAlignmentAction : ReductionAction
         foreach (var (i, die) in dice.Index())
             GetVFX(0).Get<DiceToPlayerToBurstVFX>()!.Initialize(die.Transform.Position, spawnBurst: i == 0, i == 0 ? LandSoon : null);
 
-        void LandSoon() => InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsAfterBurst, Land);
+        void LandSoon() => RoutineHost.Instance.Invoke(SecondsAfterBurst, Land);
 
         void Land()
         {

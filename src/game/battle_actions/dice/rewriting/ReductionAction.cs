@@ -27,7 +27,7 @@ public class ReductionAction : ChooseCorruptPurifyDieAction
         if (DiceList.Count > 0)
             DefaultCast(target: null, source);
         else
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => DefaultCast(target: null, source));
+            RoutineHost.Instance.InvokeAfterFrame(() => DefaultCast(target: null, source));
     }
 
     public override void CastTarget(SceneObject target, SceneObject? source) => DefaultCast(target, source);

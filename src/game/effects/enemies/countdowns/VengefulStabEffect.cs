@@ -51,7 +51,7 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
 
     /// <summary>Called for every purifying of the owner; reports once, after the one that has freed it.</summary>
     public void VeduzuPurified(SceneObject? source, CorruptedAnimalCorruptionStats corruptionStats) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeReport, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeReport, () =>
         {
             if (defeatAlreadyComputed || !corruptionStats.IsDefeated())
                 return;

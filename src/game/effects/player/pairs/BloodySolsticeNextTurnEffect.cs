@@ -7,9 +7,7 @@ public sealed class BloodySolsticeNextTurnEffect : Effect
     {
         var effects = owner.Effects;
         effects.RemoveEffect(this, activateFeedback: false);
-        InvokeAlternatives.Invoke(RoutineHost.Instance, .4f, () =>
-            effects.AddEffect(PlayerEffectsList.Instance.BloodySolsticeActiveEffect, effectAmount)
-        );
+        RoutineHost.Instance.Invoke(.4f, () => effects.AddEffect(PlayerEffectsList.Instance.BloodySolsticeActiveEffect, effectAmount));
         return 0;
     }
 }

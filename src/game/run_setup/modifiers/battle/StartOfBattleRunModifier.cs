@@ -12,7 +12,7 @@ public class StartOfBattleRunModifier : ActionRunModifier
 
     public override string GetLocalizedDescription() => Texts.GetLocalizedOpening("StartBatChant") + GetAfterStartOfBattleDescription();
 
-    protected static void CastSoon(Action cast) => InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsBeforeCast, cast);
+    protected static void CastSoon(Action cast) => RoutineHost.Instance.Invoke(SecondsBeforeCast, cast);
 
     protected virtual Action GetStartOfBattleRunModifierAction() => CastAll;
 

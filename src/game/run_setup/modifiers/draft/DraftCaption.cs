@@ -25,7 +25,7 @@ public sealed class DraftCaption : Component
     protected override void Wake() => Object.When(RewardChannels.Current.OnInitializedDiceRewardPanel, ShowOnceCounted);
 
     /// <summary>The cursor of the rewards moves only after an offer has been laid out.</summary>
-    private void ShowOnceCounted() => InvokeAlternatives.InvokeAfterFrame(this, Show);
+    private void ShowOnceCounted() => this.InvokeAfterFrame(Show);
 
     private void Show()
     {

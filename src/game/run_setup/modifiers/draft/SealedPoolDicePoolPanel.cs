@@ -61,7 +61,7 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
         OnShowPoolCanvas(SealedPool);
         ShowPage(page);
         if (InputManager.Instance.IsJoystickBeingUsed)
-            InvokeAlternatives.InvokeAfterFrame(this, DicePanelJoystickKeyboardGlyphPanel.PopulateSelectInspectString);
+            this.InvokeAfterFrame(DicePanelJoystickKeyboardGlyphPanel.PopulateSelectInspectString);
     }
 
     private void End()

@@ -22,6 +22,6 @@ public sealed class StellarParadoxRunModifier : RunModifier
             ignoreTimeBeforeReceivingAnimation: true,
             dontIncreaseDiceAmount: true
         );
-        InvokeAlternatives.Invoke(RoutineHost.Instance, animation.TimeBetweenDice, () => RoutineHost.Instance.Run(flights));
+        RoutineHost.Instance.Invoke(animation.TimeBetweenDice, () => RoutineHost.Instance.Run(flights));
     }
 }

@@ -20,7 +20,7 @@ public sealed class DesecratorBlobCustomAnimationData : CustomAnimationData
         };
         if (swollen == AnimationType.Null || spriteControl.IsAnimationPlaying(swollen))
             return;
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToPlayAnimation, () =>
+        RoutineHost.Instance.Invoke(DelayToPlayAnimation, () =>
         {
             SFXHandler.InstanceOrNull?.PlaySFX(BubbleInflatingSFX);
             spriteControl.PlayAnimationForced(swollen, AnimationChangeType.StayInTheNewAnimationLooping);

@@ -27,7 +27,7 @@ public abstract class EnemyEnvironment : Component
         }
     }
 
-    public void OnStoreAllCorruptedAnimalsPurified() => InvokeAlternatives.Invoke(this, DelayToStoreObject, Object.Destroy);
+    public void OnStoreAllCorruptedAnimalsPurified() => this.Invoke(DelayToStoreObject, Object.Destroy);
 
     protected abstract void OnOwnerPurified();
 

@@ -142,7 +142,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         }
         CompanionUpgradeAmount = 0;
         Channels.OnHideCompanionPreviewPanel.Raise();
-        InvokeAlternatives.InvokeAfterFrame(this, CompanionPanel.Instance.EndUpgradeRewardIfDone);
+        this.InvokeAfterFrame(CompanionPanel.Instance.EndUpgradeRewardIfDone);
     }
 
     private void ShowCards()

@@ -176,7 +176,8 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     {
         var player = PlayerData.Instance;
         var amount = Dice.HandDices.Count;
-        if (amount is 6 or 7 && !player.HandLimitWarningShowedInThisRun)
+        var isNearlyFull = amount is 6 or 7;
+        if (isNearlyFull && !player.HandLimitWarningShowedInThisRun)
         {
             player.HandLimitWarningShowedInThisRun = true;
             Say("MyHandIsAboutToGetFull");

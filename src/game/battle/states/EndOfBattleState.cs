@@ -11,6 +11,9 @@ public sealed class EndOfBattleState : GameState
     private const int GateAreaIndex = 2,
         FramesBeforeMap = 3;
 
+    /// <summary>A new character's first offers are set beforehand. They come with the first two rewards, so many with each.</summary>
+    private const int FirstOffersOfAReward = 2;
+
     private const float SecondsBeforeVictory = .8f,
         SecondsBeforeEventRewards = .4f,
         SecondsBeforeMap = .5f,
@@ -58,6 +61,8 @@ public sealed class EndOfBattleState : GameState
 
     private static bool AreRewardsAnimated => !GameplayHandler.Instance.DisableRewardsAnimation;
 
+    private static bool IsGoddessNext => Map.IsOnOndrelsHeart && Map.CurrentAreaLevelIndex == Map.Map.MapLevels.Count - 2;
+
     private static bool AreRewardsWithheld =>
         Map is { IsOnOndrelsHeart: true, CurrentAreaLevelIndex: > 0 }
         && DifficultyLevels.Instance.OndrelLevel.IsDontRecoverHeartsDifficultyLevelActive();
@@ -101,7 +106,7 @@ public sealed class EndOfBattleState : GameState
 
     /// <param name="destroyOndrelsGateAction">Called once the Heart's map hides the gate.</param>
     public void EnterOndrelsHeart(System.Action destroyOndrelsGateAction) =>
-        RoutineHost.Instance.Run(GoToMapRoutine(enterOndrelsHeart: true, destroyOndrelsGateAction));
+        RoutineHost.Instance.Run(GoToMapRoutine(destroyOndrelsGateAction));
 
     /// <param name="ondrelsGate">The run ends at the closed gate, and its last victory has been celebrated already.</param>
     public void RunPlayerFinalVictoryRoutine(bool ondrelsGate)
@@ -144,16 +149,24 @@ public sealed class EndOfBattleState : GameState
     private static void SaveRun()
     {
         var saves = SaveSystem.Instance;
-        var progression = Player.CurrentCharacterProgression;
-        if (RunResults.EarnsExperience && Map.CurrentAreaIndex == 0 && progression.FirstChestPicksCounter is 0 or 2)
-        {
-            progression.FirstChestPicksCounter += 2;
-            saves.SaveCharacterProgression(Player.CurrentCharacter);
-        }
+        CountFirstOffers();
         Player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = false;
         saves.SaveRedrawnEvents();
         saves.SaveDiceInventoryCompanionOmenPlayerRun();
         saves.OnBattle.Save(value: false);
+    }
+
+    private static void CountFirstOffers()
+    {
+        var progression = Player.CurrentCharacterProgression;
+        if (
+            !RunResults.EarnsExperience
+            || Map.CurrentAreaIndex != 0
+            || progression.FirstChestPicksCounter is not (0 or FirstOffersOfAReward)
+        )
+            return;
+        progression.FirstChestPicksCounter += FirstOffersOfAReward;
+        SaveSystem.Instance.SaveCharacterProgression(Player.CurrentCharacter);
     }
 
     private void BookVictory()
@@ -228,9 +241,10 @@ public sealed class EndOfBattleState : GameState
             GoToMap();
     }
 
-    private void GoToMap() => RoutineHost.Instance.Run(GoToMapRoutine(enterOndrelsHeart: false, destroyOndrelsGateAction: null));
+    private void GoToMap() => RoutineHost.Instance.Run(GoToMapRoutine(destroyOndrelsGateAction: null));
 
-    private IEnumerator GoToMapRoutine(bool enterOndrelsHeart, System.Action? destroyOndrelsGateAction)
+    /// <summary>To the Heart's map, if there is a gate to leave behind; else back to the one that the player came from.</summary>
+    private IEnumerator GoToMapRoutine(System.Action? destroyOndrelsGateAction)
     {
         if (GoBackToEventsPanelInsteadOfMap)
         {
@@ -238,7 +252,7 @@ public sealed class EndOfBattleState : GameState
             GoBackToEventsPanelInsteadOfMap = false;
             yield break;
         }
-        if (enterOndrelsHeart || GoToMapRoutineWithoutDelays || !AreRewardsAnimated)
+        if (destroyOndrelsGateAction is not null || GoToMapRoutineWithoutDelays || !AreRewardsAnimated)
             yield return Wait.Frames(FramesBeforeMap);
         else
             yield return Wait.Seconds(SecondsBeforeMap);
@@ -251,9 +265,9 @@ public sealed class EndOfBattleState : GameState
         yield return Wait.Seconds(SecondsUntilMapCovers);
         OnStoreAllCorruptedAnimalsPurified.Raise();
         OnEnteredMap.Raise();
-        if (enterOndrelsHeart)
-            destroyOndrelsGateAction?.Invoke();
-        else if (Map.IsOnOndrelsHeart && Map.Map.MapLevels.Count == Map.CurrentAreaLevelIndex + 2)
+        if (destroyOndrelsGateAction is not null)
+            destroyOndrelsGateAction();
+        else if (IsGoddessNext)
             MapChannels.Current.OnChangeToOndrelFirstPhaseScenario.Raise();
         GoToMapRoutineWithoutDelays = false;
     }

@@ -57,9 +57,7 @@ public abstract class HighlightHandler : Component
 
         IEnumerator Animate(float start)
         {
-            yield return RoutineUtility.CurveRoutine(highlightDurationCustom, HighlightCurve, (_, way) =>
-                SetHighlight(property, float.Lerp(start, finalValue, Math.Clamp(way, 0, 1)))
-            );
+            yield return Fades.Fade(start, finalValue, value => SetHighlight(property, value), highlightDurationCustom, HighlightCurve);
             afterHighlightAction?.Invoke();
         }
     }

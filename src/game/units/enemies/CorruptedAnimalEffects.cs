@@ -264,6 +264,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         return wasBoosted;
     }
 
+    /// <summary>The player has seen the numbers for one turn, and has to remember them.</summary>
     private bool HideNumbers()
     {
         var hidesCorruption = IsEffectActiveWithOptionalActivation(Own.BlightedSoulEffect, activateFeedback: true, updateAmount: false);

@@ -188,14 +188,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     public void TweenStripeEffect(float duration, Curve curve, float targetAlpha)
     {
-        if (Skeleton is not { } body)
-            return;
-        var from = body.Figure.Blight;
-        RoutineHost.Instance.Run(
-            RoutineUtility.CurveRoutine(duration, curve, (_, way) =>
-                body.Figure.Blight = float.Lerp(from, targetAlpha, Math.Clamp(way, 0, 1))
-            )
-        );
+        if (Skeleton is { Figure: var figure })
+            RoutineHost.Instance.Run(Fades.Fade(figure.Blight, targetAlpha, blight => figure.Blight = blight, duration, curve));
     }
 
     public void SetLightToBlue() => Skeleton?.BlueLight = 1;

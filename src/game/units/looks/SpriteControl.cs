@@ -188,10 +188,8 @@ public abstract class SpriteControl : Component
 
     protected void TweenLight(float blue, float seconds)
     {
-        if (Skeleton is not { } body)
-            return;
-        var from = body.BlueLight;
-        body.Run(RoutineUtility.CurveRoutine(seconds, (_, way) => body.BlueLight = float.Lerp(from, blue, Math.Clamp(way, 0, 1))));
+        if (Skeleton is { } body)
+            body.Run(Fades.Fade(body.BlueLight, blue, light => body.BlueLight = light, seconds, curve: null));
     }
 
     protected void ShakeBody(float seconds, float power, Curve? curve = null)

@@ -3,8 +3,15 @@ namespace Ondrel;
 /// <summary>Amounts that are no amounts.</summary>
 public static class EffectsValues
 {
+    /// <summary>Of an action or an effect that has no number.</summary>
     public const int NO_VALUE = -2;
+
+    /// <summary>Of a purifying without end. The number is that of <see cref="NO_VALUE"/>, but no purifying is without one.</summary>
     public const int INFINITY_PURIFY = -2;
+
+    /// <summary>Of an action that is shown before anybody knows its number: texts say "X".</summary>
     public const int UNLOCKABLES_VALUE = -1;
+
+    /// <summary>Of an effect that never runs out.</summary>
     public const int INFINITY = 100_000_000;
 }

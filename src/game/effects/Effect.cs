@@ -330,7 +330,7 @@ public class Effect : VFXSpawner
     {
         var player = BattleHandler.Instance.PlayerEffects!;
         player.Object.SpriteControl.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
-        return player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, source: null);
+        return player.IsPlayerCriticalCheckCritical(amount);
     }
 
     private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)

@@ -82,9 +82,9 @@ public class CorruptAction : BattleAction
         if (!Battle.IsSourcePlayer(source))
             return amount;
         var player = Battle.PlayerEffects!;
-        return player.IsPlayerCriticalIridescentLightAndCorruptComesFromConfuse()
-                ? player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, null)
-            : player.IsPlayerFierceSquall() ? player.IsPlayerCriticalCheckCritical(amount, fierceSquall: true, sentPur: false, null)
+        var isFromConfuse = player.IsPlayerCriticalIridescentLightAndCorruptComesFromConfuse();
+        return isFromConfuse || player.IsPlayerFierceSquall()
+            ? player.IsPlayerCriticalCheckCritical(amount, fierceSquall: !isFromConfuse)
             : amount;
     }
 

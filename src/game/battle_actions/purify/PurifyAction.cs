@@ -90,7 +90,7 @@ public class PurifyAction : BattleAction
         if (Battle.PlayerEffects is not { } player)
             return purifyAmount;
         if (Battle.IsSourceCompanions(source) && Zarove.HiveModuleOmenActive.IsHeld)
-            return player.IsPlayerCriticalCheckCritical(purifyAmount, fierceSquall: false, sentPur: false, source);
+            return player.IsPlayerCriticalCheckCritical(purifyAmount, source: source);
         if (!Battle.IsSourcePlayer(source))
             return purifyAmount;
         var amount = Omens.OnPlayerDealPurifyStartModifiers.Change(purifyAmount);
@@ -105,7 +105,7 @@ public class PurifyAction : BattleAction
             player.IsPlayerChantingActiveRemove();
         if (!effectBasedAreaPurify)
             amount = Omens.OnPlayerDealPurifyFactors.Change(amount);
-        return player.IsPlayerCriticalCheckCritical(amount, fierceSquall: false, sentPur: false, null);
+        return player.IsPlayerCriticalCheckCritical(amount);
     }
 
     /// <summary>The blessing of safe dice covers exactly this cast.</summary>
@@ -172,15 +172,14 @@ public class PurifyAction : BattleAction
             _ => true,
         };
 
-    /// <summary>A draw that comes right after it leads the battle on by itself.</summary>
     private static void FollowUpInQueue()
     {
-        if (
-            States.IsOnDrawDicesState
-            || Battle.CurrentActionInstance?.ActionFace is { ActiveSecondAction: { Name: "DrawAction" } draw } face
-                && draw.CheckConditionToBeCasted(face.SecondModifiedActionValue, playerHand: true, DiceOwnerEnum.PLAYER)
-        )
-            return;
-        Queue.EnqueueNormalPurifyCorruptRoutineAction();
+        if (!States.IsOnDrawDicesState && !IsDrawNext())
+            Queue.EnqueueNormalPurifyCorruptRoutineAction();
     }
+
+    /// <summary>Such a draw leads the battle on by itself.</summary>
+    private static bool IsDrawNext() =>
+        Battle.CurrentActionInstance?.ActionFace is { ActiveSecondAction: { Name: "DrawAction" } draw } face
+        && draw.CheckConditionToBeCasted(face.SecondModifiedActionValue, playerHand: true, DiceOwnerEnum.PLAYER);
 }

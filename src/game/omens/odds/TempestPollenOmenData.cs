@@ -25,12 +25,7 @@ public sealed class TempestPollenOmenData : OmenData
     private void Scatter(int purified)
     {
         var amount = Math.Max(ActionValue, purified / AmountToDivide);
-        amount = BattleHandler.Instance.PlayerEffects!.IsPlayerCriticalCheckCritical(
-            amount,
-            fierceSquall: false,
-            sentPur: true,
-            source: null
-        );
+        amount = BattleHandler.Instance.PlayerEffects!.IsPlayerCriticalCheckCritical(amount, sentPur: true);
         OmenLogic!.ActivateOmen(battleAction: null, amount);
     }
 }

@@ -247,7 +247,14 @@ public sealed class PlayerEffects : UnitEffects
     public bool IsPlayerCriticalIridescentLightAndCorruptComesFromConfuse() => Own.CriticalEffect.CriticalIridescentLight;
 
     /// <summary>What a purifying is worth once its luck is known.</summary>
-    public int IsPlayerCriticalCheckCritical(int purifyAmount, bool fierceSquall, bool sentPur, SceneObject? source) =>
+    /// <param name="sentPur">The tempest pollen sends it, and no die.</param>
+    /// <param name="source">The sentinel that purifies; none for the player.</param>
+    public int IsPlayerCriticalCheckCritical(
+        int purifyAmount,
+        bool fierceSquall = false,
+        bool sentPur = false,
+        SceneObject? source = null
+    ) =>
         IsEffectActiveGetAmount(Own.CriticalEffect) is > 0 and var chance
             ? Own.CriticalEffect.GetPurifyAmount(chance, purifyAmount, this, fierceSquall, sentPur, source)
             : purifyAmount;

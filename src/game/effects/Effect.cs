@@ -291,8 +291,7 @@ public class Effect : VFXSpawner
     protected void PopUp(SceneObject owner) => owner.Effects.IsEffectActive(this, activateFeedback: true);
 
     /// <summary>The effect's name rises over the owner, carried or not, without the sight and sound of a gain.</summary>
-    protected void PopUpSilently(SceneObject owner) =>
-        owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+    protected void PopUpSilently(SceneObject owner) => owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this);
 
     /// <summary>Keeps the visual flowing on the owner until <see cref="StoreLastingVFX"/> takes it down.</summary>
     protected void KeepLastingVFX(SceneObject owner, SceneObject visual)

@@ -141,7 +141,7 @@ public class UnitEffects : Component
         activeEffectsList.Add(instance);
         SetIconSizes();
         if (effectFeedback)
-            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, effectAmount, gainingEffectVFXAndSFX, playInstantSFX: true);
+            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, effectAmount, gainingEffectVFXAndSFX);
         instance.Initialize(effect, effectAmount, Object, source, callEffectsCallbacks, gainingEffectVFXAndSFX, renderLayer);
     }
 
@@ -372,7 +372,7 @@ public class UnitEffects : Component
     {
         var instance = IsEffectActiveGetEffectInstance(effect);
         if (instance is not null && activateFeedback)
-            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect);
         return instance;
     }
 

@@ -19,11 +19,11 @@ public sealed class UnitFeedbackHandler : Component
 
     private bool IsRunning => SpawnFeedbackRoutine is { HasEnded: false };
 
-    public void EnqueueEffectFeedbackAndPlay(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
+    /// <summary>A gain is heard at once, however long its name waits for others.</summary>
+    public void EnqueueEffectFeedbackAndPlay(Effect effect, int amount = 0, bool gainingEffectVFXAndSFX = false)
     {
-        if (playInstantSFX)
-            PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
-        Enqueue(() => SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX));
+        PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+        Enqueue(() => SpawnEffectFeedback(effect, amount));
     }
 
     public void EnqueueIncreaseDecreaseEffectFeedbackAndPlay(Effect effect, int amount, bool gainingEffectVFXAndSFX)
@@ -39,16 +39,16 @@ public sealed class UnitFeedbackHandler : Component
     public void EnqueueOmenFeedbackAndPlay(Action action) => Enqueue(action);
 
     /// <summary>For what an enemy brings into the battle: it gains each effect as it is shown, once the queue is started.</summary>
-    public void AddFeedbackAndEnqueueEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX) =>
+    public void AddFeedbackAndEnqueueEffectFeedback(Effect effect, int amount) =>
         feedbacks.Enqueue(() =>
         {
-            SpawnEffectFeedback(effect, amount, gainingEffectVFXAndSFX, playInstantSFX: false);
+            PlayGainEffectSFX(effect, gainingEffectVFXAndSFX: true);
+            SpawnEffectFeedback(effect, amount);
             Object.Get<SpriteControl>()?.PlayVisualEffect(VisualEffectType.Blink);
             UnitEffects.AddEffect(effect, amount, effectFeedback: false);
         });
 
-    public void PlayFeedbackNotEnqueuing(Effect effect) =>
-        SpawnEffectFeedback(effect, 0, gainingEffectVFXAndSFX: false, playInstantSFX: false);
+    public void PlayFeedbackNotEnqueuing(Effect effect) => SpawnEffectFeedback(effect, 0);
 
     public float GetTotalTimeEffectFeedbacksAnimation() => feedbacks.Count == 0 ? 0 : TimeBetweenFeedbacks * feedbacks.Count + .1f;
 
@@ -73,12 +73,8 @@ public sealed class UnitFeedbackHandler : Component
 
     public void ClearFeedbacksActionList() => feedbacks.Clear();
 
-    private void SpawnEffectFeedback(Effect effect, int amount, bool gainingEffectVFXAndSFX, bool playInstantSFX)
-    {
-        if (!playInstantSFX)
-            PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
+    private void SpawnEffectFeedback(Effect effect, int amount) =>
         OmenEffectFeedback.Take().PlayEffectFeedback(effect, amount, Transform.Position);
-    }
 
     private void Enqueue(Action feedback)
     {

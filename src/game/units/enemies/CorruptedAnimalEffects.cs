@@ -284,7 +284,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     private void Bring(Effect? effect, int amount)
     {
         if (effect is not null)
-            UnitFeedbackHandler.AddFeedbackAndEnqueueEffectFeedback(effect, amount, gainingEffectVFXAndSFX: true);
+            UnitFeedbackHandler.AddFeedbackAndEnqueueEffectFeedback(effect, amount);
     }
 
     /// <summary>Only who still stands strikes back.</summary>

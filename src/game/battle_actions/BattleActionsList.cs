@@ -4,67 +4,67 @@ namespace Ondrel.BattleActions;
 public sealed class BattleActionsList
 {
     /// <summary>Names that actions no longer have.</summary>
-    private static readonly (string Old, string Current)[] Renamed =
-    [
-        ("AutoTurret", "AreaSentinelAutoTurret"),
-        ("EurekaHand", "Eureka"),
-        ("LunarAlignmentAllHand", "LunarAlignment"),
-        ("InventiveHand", "Inventive"),
-        ("MarineOfferingHand", "MarineOffering"),
-        ("BrightEnhancementHand", "BrightEnhancement"),
-        ("AmplifyHand", "Amplify"),
-        ("InsightHand", "Insight"),
-        ("PlayerForcefulStream", "ForcefulStream"),
-        ("PlayerFrenzy", "Frenzy"),
-        ("PlayerHammerheadWill", "HammerheadWill"),
-        ("PlayerIndigoSoul", "IndigoSoul"),
-        ("PlayerReefSong", "ReefSong"),
-        ("EnemyWave", "Wave"),
-        ("PlayerApexInstinct", "ApexInstinct"),
-        ("PlayerVorpalPlate", "PlayerSelfVorpalPlate"),
-        ("PlayerMoonlight", "Moonlight"),
-        ("PlayerBoost", "PlayerSelfBoost"),
-        ("PlayerProtection", "PlayerSelfProtection"),
-        ("CosmicWisdomAllHand", "CosmicWisdom"),
-        ("DarkEnlightenment", "GloomyEnlightenment"),
-        ("EnemyAnchorJudgement", "AnchorJudgement"),
-        ("EnemyMaelstromImpact", "MaelstromImpact"),
-        ("EnemySeaRequiem", "SeaRequiem"),
-        ("EnemyTwinSmash", "TwinSmash"),
-        ("BloodyMoonRayEnemy", "BloodyMoonRay"),
-        ("CrescentBeamEnemy", "CrescentBeam"),
-        ("NewMoonRayEnemy", "NewMoonRay"),
-        ("PlayerAgony", "PlayerSelfAgony"),
-        ("Owl-Light", "OwlLight"),
-        ("AreaCompanionAutoTurret", "AreaSentinelAutoTurret"),
-        ("AreaCompanionBoost", "AreaSentinelBoost"),
-        ("AreaCompanionDoom", "AreaSentinelDoom"),
-        ("AreaCompanionEmpower", "AreaSentinelEmpower"),
-        ("AreaCompanionReshape", "AreaSentinelReshape"),
-        ("AreaCompanionTorment", "AreaSentinelTorment"),
-        ("AreaCompanionVorpalPlate", "AreaSentinelVorpalPlate"),
-        ("CompanionBoost", "SentinelBoost"),
-        ("CompanionEmpower", "SentinelEmpower"),
-        ("CompanionLinkBoost", "SentinelLinkBoost"),
-        ("CompanionLinkEmpower", "SentinelLinkEmpower"),
-        ("CompanionLinkRockPlate", "SentinelLinkRockPlate"),
-        ("CompanionLinkVorpalPlate", "SentinelLinkVorpalPlate"),
-        ("CompanionVorpalPlate", "SentinelVorpalPlate"),
-        ("RadiantBombAreaCompanion", "AreaSentinelRadiantBomb"),
-        ("RandomCompanionConfuse", "RandomSentinelConfuse"),
-        ("RandomCompanionCorrupt", "RandomSentinelCorrupt"),
-        ("RandomCompanionDoom", "RandomSentinelDoom"),
-        ("RandomCompanionPurify", "RandomSentinelPurify"),
-        ("RandomCompanionReshape", "RandomSentinelReshape"),
-        ("UnstableScrapping", "EnduringScrapping"),
-        ("OverloadedRepair", "EnduringRepair"),
-        ("ClamourPact", "ClamorPact"),
-    ];
+    private static readonly Dictionary<string, string> Renamed = new()
+    {
+        ["AutoTurret"] = "AreaSentinelAutoTurret",
+        ["EurekaHand"] = "Eureka",
+        ["LunarAlignmentAllHand"] = "LunarAlignment",
+        ["InventiveHand"] = "Inventive",
+        ["MarineOfferingHand"] = "MarineOffering",
+        ["BrightEnhancementHand"] = "BrightEnhancement",
+        ["AmplifyHand"] = "Amplify",
+        ["InsightHand"] = "Insight",
+        ["PlayerForcefulStream"] = "ForcefulStream",
+        ["PlayerFrenzy"] = "Frenzy",
+        ["PlayerHammerheadWill"] = "HammerheadWill",
+        ["PlayerIndigoSoul"] = "IndigoSoul",
+        ["PlayerReefSong"] = "ReefSong",
+        ["EnemyWave"] = "Wave",
+        ["PlayerApexInstinct"] = "ApexInstinct",
+        ["PlayerVorpalPlate"] = "PlayerSelfVorpalPlate",
+        ["PlayerMoonlight"] = "Moonlight",
+        ["PlayerBoost"] = "PlayerSelfBoost",
+        ["PlayerProtection"] = "PlayerSelfProtection",
+        ["CosmicWisdomAllHand"] = "CosmicWisdom",
+        ["DarkEnlightenment"] = "GloomyEnlightenment",
+        ["EnemyAnchorJudgement"] = "AnchorJudgement",
+        ["EnemyMaelstromImpact"] = "MaelstromImpact",
+        ["EnemySeaRequiem"] = "SeaRequiem",
+        ["EnemyTwinSmash"] = "TwinSmash",
+        ["BloodyMoonRayEnemy"] = "BloodyMoonRay",
+        ["CrescentBeamEnemy"] = "CrescentBeam",
+        ["NewMoonRayEnemy"] = "NewMoonRay",
+        ["PlayerAgony"] = "PlayerSelfAgony",
+        ["Owl-Light"] = "OwlLight",
+        ["AreaCompanionAutoTurret"] = "AreaSentinelAutoTurret",
+        ["AreaCompanionBoost"] = "AreaSentinelBoost",
+        ["AreaCompanionDoom"] = "AreaSentinelDoom",
+        ["AreaCompanionEmpower"] = "AreaSentinelEmpower",
+        ["AreaCompanionReshape"] = "AreaSentinelReshape",
+        ["AreaCompanionTorment"] = "AreaSentinelTorment",
+        ["AreaCompanionVorpalPlate"] = "AreaSentinelVorpalPlate",
+        ["CompanionBoost"] = "SentinelBoost",
+        ["CompanionEmpower"] = "SentinelEmpower",
+        ["CompanionLinkBoost"] = "SentinelLinkBoost",
+        ["CompanionLinkEmpower"] = "SentinelLinkEmpower",
+        ["CompanionLinkRockPlate"] = "SentinelLinkRockPlate",
+        ["CompanionLinkVorpalPlate"] = "SentinelLinkVorpalPlate",
+        ["CompanionVorpalPlate"] = "SentinelVorpalPlate",
+        ["RadiantBombAreaCompanion"] = "AreaSentinelRadiantBomb",
+        ["RandomCompanionConfuse"] = "RandomSentinelConfuse",
+        ["RandomCompanionCorrupt"] = "RandomSentinelCorrupt",
+        ["RandomCompanionDoom"] = "RandomSentinelDoom",
+        ["RandomCompanionPurify"] = "RandomSentinelPurify",
+        ["RandomCompanionReshape"] = "RandomSentinelReshape",
+        ["UnstableScrapping"] = "EnduringScrapping",
+        ["OverloadedRepair"] = "EnduringRepair",
+        ["ClamourPact"] = "ClamorPact",
+    };
 
     public static BattleActionsList Instance => World.Current.Get<BattleActionsList>();
 
     /// <summary>What old saves may still call an action.</summary>
-    public static IEnumerable<string> OldNames => Renamed.Select(static names => names.Old);
+    public static IEnumerable<string> OldNames => Renamed.Keys;
 
     /// <summary>The plain one, on which most that purify are built.</summary>
     public PurifyAction PurifyAction => field ??= AssetsReference.Asset<PurifyAction>();
@@ -80,13 +80,7 @@ public sealed class BattleActionsList
     {
         var whole = battleActionName.Replace(" ", "");
         var key = whole.Replace("Action", "");
-        foreach (var (old, current) in Renamed)
-        {
-            if (key != old)
-                continue;
-            key = current;
-            break;
-        }
+        key = Renamed.GetValueOrDefault(key, key);
         var found = BattleActions.FirstOrDefault(action =>
             action.Name.Replace("Action", "").Equals(key, StringComparison.OrdinalIgnoreCase)
         ) ?? BattleActions.FirstOrDefault(action => action.Name.Equals(whole, StringComparison.OrdinalIgnoreCase));

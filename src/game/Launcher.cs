@@ -97,7 +97,7 @@ public static class Launcher
         var screen = Widgets.NewScreen("Refusal", Layers.Menu);
         screen.Add<Plain>(static ground => ground.Color = Colors.Night);
         var label = screen.NewLabel(line, 0, 0, 1700, 900, size: 72);
-        InvokeAlternatives.InvokeRealtime(label, SecondsToRead, world.End);
+        label.InvokeRealtime(SecondsToRead, world.End);
         world.Get<WindowSettings>().CannotDraw = () => MessageBox.Show(Game.Title, line);
         using var window = new GameWindow(world, Game.Title, width: 640, height: 360);
         window.Run();

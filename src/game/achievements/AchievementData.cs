@@ -127,7 +127,7 @@ public class AchievementData : DataAsset
         Unlocked = AchievementsList.Instance.UnlockedAchievements.Contains(GetSaveKey());
         // With nobody signed in, every start would only fill the log with refusals.
         if (Unlocked && gameInitializer is not null && AndroidManager.Instance.Authenticated)
-            InvokeAlternatives.InvokeAfterMultipleFrames(gameInitializer, FramesUntilReportedAgain, TryUnlockAchievementAndroid);
+            gameInitializer.InvokeAfterMultipleFrames(FramesUntilReportedAgain, TryUnlockAchievementAndroid);
     }
 
     public void TryUnlockAchievementAndroid()

@@ -43,7 +43,7 @@ public sealed class SadisticPlanAchievementData : AchievementData
     {
         if (IsUnlocked() || source != corruptedAnimalCorruptionStats.Object)
             return;
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesUntilDefeat, () =>
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesUntilDefeat, () =>
         {
             if (corruptedAnimalCorruptionStats.IsDefeated())
                 Unlock();

@@ -97,6 +97,6 @@ public abstract class CompendiumListTab<T> : CompendiumTab
     private void FollowPointer(float delay, Action show)
     {
         followingPointer?.Stop();
-        followingPointer = InvokeAlternatives.Invoke(this, delay, show);
+        followingPointer = this.Invoke(delay, show);
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class InputManager
 
     public System.Action? OnAfterResumePressed { get; set; }
 
-    public void OptionsButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+    public void OptionsButtonPressed() =>
+        this.InvokeAfterFrame(() =>
         {
             if (IsPaused)
                 return;
@@ -30,7 +31,8 @@ public sealed partial class InputManager
         });
 
     /// <summary>The battle goes on at the speed that is set by now.</summary>
-    public void OnResumeButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+    public void OnResumeButtonPressed() =>
+        this.InvokeAfterFrame(() =>
         {
             SetPauseGame(false);
 

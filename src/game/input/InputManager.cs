@@ -206,7 +206,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public void EnableInteractionJoystick(bool useDelay)
     {
         if (useDelay)
-            InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, .25f, () => SetInteraction(true));
+            RoutineHost.Instance.InvokeRealtime(.25f, () => SetInteraction(true));
         else
             SetInteraction(true);
     }
@@ -253,7 +253,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>The key that was pressed last there still has time to be let go.</summary>
     public void OnCloseWindowControlMapperManager() =>
-        remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, 1.5f, () => isOnWindowControlMapperManager = false);
+        remapperClosing = RoutineHost.Instance.InvokeRealtime(1.5f, () => isOnWindowControlMapperManager = false);
 
     protected override void Start()
     {
@@ -316,7 +316,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private void ChangeSoon()
     {
         isChangingController = true;
-        InvokeAlternatives.InvokeAfterFrame(this, () =>
+        this.InvokeAfterFrame(() =>
         {
             isChangingController = false;
             if (IsJoystickBeingUsed)

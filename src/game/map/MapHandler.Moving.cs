@@ -162,7 +162,7 @@ public sealed partial class MapHandler
         if (InputManager.Instance.IsJoystickBeingUsed)
             InputManager.Instance.IsJoystickInteractionEnabled = false;
         Debug.Log("Exiting from map!");
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesUntilMapHides, () => OnToggleMap.Raise(false));
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesUntilMapHides, () => OnToggleMap.Raise(false));
         CurrentBattleSceneSetup!.SetupScene();
     }
 

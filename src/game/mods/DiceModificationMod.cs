@@ -33,8 +33,7 @@ public sealed class DiceModificationMod : ModBaseJson<DiceModification>
         FramesBeforeNews = 6;
 
     /// <summary>Raises it once every screen of the scene is there to hear it.</summary>
-    public static void RaiseWhenAllListen(VoidEvent news) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeNews, news.Raise);
+    public static void RaiseWhenAllListen(VoidEvent news) => RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeNews, news.Raise);
 
     public override string GetPartModFolder() => "DiceModifications";
 

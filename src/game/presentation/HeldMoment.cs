@@ -22,16 +22,14 @@ public static class HeldMoment
 
     /// <summary>The number of the blow is still to come.</summary>
     public static void OnCritical() =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, BattleHandler.FramesToWaitToUpdateCorruption, static () =>
-            Hold(Seconds)
-        );
+        RoutineHost.Instance.InvokeAfterMultipleFrames(BattleHandler.FramesToWaitToUpdateCorruption, static () => Hold(Seconds));
 
     public static void OnFreed() => Hold(SecondsForFreed);
 
     private static void Hold(float seconds)
     {
         if (VFXHandler.AreEffectsOn)
-            InvokeAlternatives.Invoke(RoutineHost.Instance, SecondsToImpact, () =>
+            RoutineHost.Instance.Invoke(SecondsToImpact, () =>
                 World.Current.Clock.HoldPicture(seconds * GameplayHandler.Instance.GetBattleSpeedFactor())
             );
     }

@@ -19,7 +19,7 @@ public sealed class OfferNumber : Component
     }
 
     /// <summary>The cursor of the rewards moves only after an offer has been laid out.</summary>
-    private void ShowOnceCounted() => InvokeAlternatives.InvokeAfterFrame(this, Show);
+    private void ShowOnceCounted() => this.InvokeAfterFrame(Show);
 
     private void Show()
     {

@@ -40,7 +40,7 @@ public sealed class LevelUpPanel : Component
     {
         YouveReachedAndLevelTexts.Fade(toggle: true);
         Motions.Pop(YouveReachedAndLevelTexts.Transform);
-        InvokeAlternatives.Invoke(this, DelayToShowUnlock, () => UnlockablesPanel.Initialize(characterLevel));
+        this.Invoke(DelayToShowUnlock, () => UnlockablesPanel.Initialize(characterLevel));
     }
 
     public void UnlockablesPanelFadeOutEnded() => YouveReachedAndLevelTexts.Fade(toggle: false, () => CharacterLevelUpVFX.SetActive(false));

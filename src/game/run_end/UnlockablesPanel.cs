@@ -157,7 +157,7 @@ public sealed class UnlockablesPanel : Component
         Screen.Open();
         TextsFadeCanvasGroup.CanvasGroup.Alpha = hasCards ? 1 : 0;
         UnlockablesHolderFadeCanvasGroup.Fade(hasCards, fadeDurationOverride: 0);
-        InvokeAlternatives.Invoke(this, DelayToShowContinueButton, ContinueButton.Offer);
+        this.Invoke(DelayToShowContinueButton, ContinueButton.Offer);
     }
 
     /// <summary>In this state tooltips speak of no battle. It is the only one that follows the player's death.</summary>
@@ -227,7 +227,7 @@ public sealed class UnlockablesPanel : Component
 
     private void EndCutscene()
     {
-        InvokeAlternatives.Invoke(this, DelayToStopLoopInCutscene, StopLoop);
+        this.Invoke(DelayToStopLoopInCutscene, StopLoop);
         Channels.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed.Raise();
     }
 
@@ -257,7 +257,7 @@ public sealed class UnlockablesPanel : Component
     private static void AfterPause(Action then)
     {
         Channels.OnDisableUnlockableVFXParticleEmissionController.Raise();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToLeave, then);
+        RoutineHost.Instance.Invoke(DelayToLeave, then);
     }
 
     private void StartLoop()

@@ -73,7 +73,7 @@ public sealed class VictoryDefeatScorePanel : Component
         var characterCurrentLevelXP = IsAtMaxLevel ? 0 : Player.CurrentCharacter.GetCharacterCurrentLevelXP(characterLevel);
         CharacterXPGaugePanel.Initialize(characterLevel, characterCurrentLevelXP, NextLevelXP);
         results = new(victory);
-        InvokeAlternatives.Invoke(this, DelayToStartGainXpAnimationWhenNoLevelUp, () => ScoreXPPanel.PlayScoreList(AfterScoreList));
+        this.Invoke(DelayToStartGainXpAnimationWhenNoLevelUp, () => ScoreXPPanel.PlayScoreList(AfterScoreList));
 
         void AfterScoreList()
         {

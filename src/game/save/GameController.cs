@@ -101,7 +101,8 @@ public sealed class GameController
     public void GoToIntroCutscene() => GoTo(GameScenesUtils.INTRO_CUTSCENE);
 
     /// <summary>Writes nothing: the run was saved at its last save point.</summary>
-    public void SaveBattleSceneAndGoToNextScene(int nextScene) => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+    public void SaveBattleSceneAndGoToNextScene(int nextScene) =>
+        RoutineHost.Instance.InvokeAfterFrame(() =>
         {
             SettingsPanel.AlreadyInitialized = false;
             Map.SetOverrideSetBattleScene(false);

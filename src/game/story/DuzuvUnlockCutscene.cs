@@ -62,13 +62,13 @@ public sealed class DuzuvUnlockCutscene : Component
                 circle.Block!.SetFloat(CircleAlpha, way);
         });
         KarmicOrbTransform.Object.SetParent(OrbsHolder);
-        InvokeAlternatives.Invoke(this, FadeInCircleDuration + SecondsBeforeTalk, DialogueHandler.UnlockAndPlayNextDialogue);
+        this.Invoke(FadeInCircleDuration + SecondsBeforeTalk, DialogueHandler.UnlockAndPlayNextDialogue);
     }
 
     public void FirstDialogueSequenceEnded()
     {
         KarmicOrbInstanceMoveToDuzuv.Object.SetActive(true);
-        InvokeAlternatives.Invoke(this, DelayToPlayDuzuvReceivingLastOrbAndDecrystallyzingSFX, () =>
+        this.Invoke(DelayToPlayDuzuvReceivingLastOrbAndDecrystallyzingSFX, () =>
             SFXHandler.InstanceOrNull?.PlaySFX(DuzuvReceivingLastOrbAndDecrystallyzingSFX)
         );
     }

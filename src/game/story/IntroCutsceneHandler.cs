@@ -44,7 +44,7 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
 
     public void SetCanExecuteTextFade() => canExecuteTextFade = true;
 
-    public void NextCutsceneText() => pendingCaption = InvokeAlternatives.Invoke(this, Delay, () =>
+    public void NextCutsceneText() => pendingCaption = this.Invoke(Delay, () =>
         {
             Counter++;
             CutsceneText.Key = CutsceneTextID + Counter;
@@ -52,10 +52,10 @@ public sealed class IntroCutsceneHandler : Component, IPointerClick
             pendingCaption = null;
         });
 
-    public void InvokeAfterTextAnimationAction(float delay) =>
-        InvokeAlternatives.Invoke(this, delay, () => AfterTextAnimationAction[Counter - 1]());
+    public void InvokeAfterTextAnimationAction(float delay) => this.Invoke(delay, () => AfterTextAnimationAction[Counter - 1]());
 
-    public void OnExitSettingsButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+    public void OnExitSettingsButtonPressed() =>
+        this.InvokeAfterFrame(() =>
         {
             Input.SetPauseGame(false);
             BackgroundMusic.InstanceOrNull?.GameResume();

@@ -158,7 +158,7 @@ public sealed class FadeCanvasGroup : Component
         if (!BlocksRaycastsDuringFadeTransition)
         {
             blockRayCastRoutine?.Stop();
-            blockRayCastRoutine = InvokeAlternatives.Invoke(this, duration / 4, () => CanvasGroup.BlocksPointer = false);
+            blockRayCastRoutine = this.Invoke(duration / 4, () => CanvasGroup.BlocksPointer = false);
         }
         if (OnFadeOutStartedDelay > 0)
             OnFadeOutStartedWithDelay.Invoke();

@@ -43,7 +43,7 @@ public class FeedbackInstance : Component
                 Transform.Position = start + Vector3.UnitY * MovementAmount * way + GetDrift(time)
             )
         );
-        InvokeAlternatives.Invoke(this, DelayToFade, FadeSprites);
+        this.Invoke(DelayToFade, FadeSprites);
         PoolHandler.Instance.StoreObject(Object, DelayToStore);
     }
 

@@ -26,7 +26,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
             : item is { UseActionDescriptionDelay: true, EnableActionDescriptionPanel: true } ? item.TooltipDelayReference.Value
             : 0;
         if (delay > 0)
-            pending = InvokeAlternatives.InvokeRealtime(this, delay, () => HighlightZoomableInstance(item));
+            pending = this.InvokeRealtime(delay, () => HighlightZoomableInstance(item));
         else
             HighlightZoomableInstance(item);
     }

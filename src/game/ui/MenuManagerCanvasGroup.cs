@@ -140,7 +140,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
                 return;
             }
             Log("Error On DisableScenario and rewards characters");
-            InvokeAlternatives.Invoke(this, SecondsToRetry, DisableScenario);
+            this.Invoke(SecondsToRetry, DisableScenario);
         });
 
     public void EnableScenario() =>

@@ -24,8 +24,7 @@ public sealed class PauseMenuPlatformSpecific : PlatformSpecificUtility
         isOnSettings = true;
     }
 
-    public void OnExitSettingsButtonPressed() =>
-        settingsClosing = InvokeAlternatives.InvokeRealtime(this, SecondsAfterSettings, () => isOnSettings = false);
+    public void OnExitSettingsButtonPressed() => settingsClosing = this.InvokeRealtime(SecondsAfterSettings, () => isOnSettings = false);
 
     protected override void Wake()
     {

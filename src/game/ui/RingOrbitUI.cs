@@ -87,7 +87,7 @@ public sealed class RingOrbitUI : Component
 
     public void UpdatePosition() => Transform.LocalPosition = GetPosition(cursorAngle);
 
-    protected override void Start() => InvokeAlternatives.InvokeAfterFrame(this, () => SetPositionInstant(Transform.LocalPosition));
+    protected override void Start() => this.InvokeAfterFrame(() => SetPositionInstant(Transform.LocalPosition));
 
     /// <summary>Hidden on its way, the cursor is found at its target.</summary>
     protected override void OnDeactivated()

@@ -74,7 +74,7 @@ public sealed class TooltipNameInstance : Component
         var isShown = isWanted || remark is not null;
         var delay = Math.Max(withDelay ? HoverFeel.Current.TooltipDelay.Value : 0, (float)(awayUntil - World.Clock.Seconds));
         if (isShown && delay > 0)
-            delayedShow = InvokeAlternatives.Invoke(this, delay, () => FadeTo(1));
+            delayedShow = this.Invoke(delay, () => FadeTo(1));
         else
             FadeTo(isShown ? 1 : 0);
     }

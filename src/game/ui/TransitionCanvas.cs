@@ -82,8 +82,8 @@ public sealed class TransitionCanvas : PersistentSingleton<TransitionCanvas>
     private IEnumerator Uncover(Wait delay)
     {
         loadingSignTimer?.Stop();
-        loadingSignTimer = InvokeAlternatives.InvokeRealtime(this, SecondsBeforeLoadingSign, () => LoadingSign.SetActive(true));
-        givingUpTimer = InvokeAlternatives.InvokeRealtime(this, SecondsBeforeGivingUp, GiveUp);
+        loadingSignTimer = this.InvokeRealtime(SecondsBeforeLoadingSign, () => LoadingSign.SetActive(true));
+        givingUpTimer = this.InvokeRealtime(SecondsBeforeGivingUp, GiveUp);
         yield return delay;
         yield return Wait.Until(() => IsSceneSet?.Invoke() != false);
         givingUpTimer.Stop();

@@ -197,7 +197,7 @@ public class ZoomableInstance : Component
 
     protected override void Wake() => DefaultScale = ZoomTarget.LocalScale;
 
-    protected override void OnActivated() => InvokeAlternatives.InvokeAfterFrame(this, ResetToDefaultScale);
+    protected override void OnActivated() => this.InvokeAfterFrame(ResetToDefaultScale);
 
     /// <summary>A thing that is put away under the pointer hears nothing of the pointer's leaving.</summary>
     protected override void OnDeactivated() => EndHover();
@@ -259,8 +259,6 @@ public class ZoomableInstance : Component
             ActionDescriptionPanel.LeaveOutDescription();
         if (ActionDescriptionPanel.IsEmpty)
             yield break;
-        tooltipFadeIn = InvokeAlternatives.InvokeAfterFrame(this, () =>
-            ActionDescriptionPanel?.Fade(fadeIn: true, null, TooltipDelayReference.Value)
-        );
+        tooltipFadeIn = this.InvokeAfterFrame(() => ActionDescriptionPanel?.Fade(fadeIn: true, null, TooltipDelayReference.Value));
     }
 }

@@ -194,7 +194,7 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
         if (!reloadWhenPopulateIsOver || !Object.IsAlive())
             yield break;
         reloadWhenPopulateIsOver = false;
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, OnDiceModificationModLoaded);
+        RoutineHost.Instance.InvokeAfterFrame(OnDiceModificationModLoaded);
     }
 
     private void WriteTitles()

@@ -88,7 +88,7 @@ public abstract class CompendiumItem : MouseOverButtons, IPointerHover
         EnableActionDescriptionPanel = false;
         OnClick();
         BeginHover();
-        silence = InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, SilentFrames, EndSilence);
+        silence = RoutineHost.Instance.InvokeAfterMultipleFrames(SilentFrames, EndSilence);
     }
 
     /// <summary>Writes the entry anew, after a change of language or of mods.</summary>

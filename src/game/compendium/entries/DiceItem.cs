@@ -51,7 +51,7 @@ public class DiceItem : CompendiumItem
 
     protected override void RaiseMouseExit() => Events.OnMouseExitDiceItem.Raise();
 
-    protected override void HideTooltipOfChosen() => InvokeAlternatives.InvokeAfterFrame(this, HideTooltip);
+    protected override void HideTooltipOfChosen() => this.InvokeAfterFrame(HideTooltip);
 
     private string NameOf(Dice die)
     {

@@ -41,7 +41,7 @@ public class SentinelItem : CompendiumItem
     public override void Deselect()
     {
         base.Deselect();
-        InvokeAlternatives.InvokeAfterFrame(this, HideTooltip);
+        this.InvokeAfterFrame(HideTooltip);
     }
 
     public override void Reload() => SetSentinel(companionData, level, runStats, RuntimeCompanionReward!.StartingEffectsAdded);

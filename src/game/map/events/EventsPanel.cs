@@ -53,7 +53,7 @@ public sealed partial class EventsPanel : Component
         foreach (var (index, option) in setup.GetEventButtonDatas().Index())
             InitializeButton(option, index, firstInitialize: true);
         KeepRoomForOptions();
-        InvokeAlternatives.Invoke(this, DelayToShowText, StartShowingTexts);
+        this.Invoke(DelayToShowText, StartShowingTexts);
     }
 
     /// <summary>Lets the player choose one of several rewards by their names. The event in which this happens stays in sight.</summary>
@@ -141,7 +141,7 @@ public sealed partial class EventsPanel : Component
     {
         var staysUntilMap = dontStoreAfterFadeOut || !(AreRewardsAnimated || ignoreDisableRewardsAnimation);
         keepsBackground |= staysUntilMap;
-        Fade(value: false, staysUntilMap ? null : () => InvokeAlternatives.Invoke(this, storeEventsPanelDelay, Store));
+        Fade(value: false, staysUntilMap ? null : () => this.Invoke(storeEventsPanelDelay, Store));
     }
 
     /// <summary>Makes way for a reward. For a player who has switched their animations off, the page stays where it is.</summary>
@@ -184,7 +184,7 @@ public sealed partial class EventsPanel : Component
     public void KeepBackgroundFor(float seconds)
     {
         ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: true);
-        InvokeAlternatives.Invoke(this, seconds, () => ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: false));
+        this.Invoke(seconds, () => ToggleBackgroundPurpleForTransitionIgnoreParentGroups(value: false));
     }
 
     public void ChangeSkeletonAnimation(string skillAnimationName, string skillIdleAnimationName) =>
@@ -195,7 +195,7 @@ public sealed partial class EventsPanel : Component
         buttonCustomEventSetup = setup;
         comingBackFromFadeAction = null;
         keepsBackground = false;
-        InvokeAlternatives.StopInvoke(this, InvokeAlternatives.InvokeType.Invoke);
+        this.StopInvoke(InvokeAlternatives.InvokeType.Invoke);
         screen.Open();
         backgroundPurpleForTransition.Fade(toggle: true, fadeDurationOverride: 0);
         eventNameText.Text = name;
@@ -302,7 +302,7 @@ public sealed partial class EventsPanel : Component
         eventText.Text = Setup.GetButtonPressedEventDescription(buttonPressedIndex);
         StoreAllButtons();
         InitializationLastButton();
-        InvokeAlternatives.Invoke(this, DelayToUpdateEventText, StartShowingTexts);
+        this.Invoke(DelayToUpdateEventText, StartShowingTexts);
     }
 
     private void OnEventButtonClick()

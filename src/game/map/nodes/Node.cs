@@ -93,7 +93,7 @@ public sealed class Node : Component
         Map.NodePressed(NodeIndex, AreaLevelIndex);
         MapChannels.Current.OnNodePressed.Raise();
         if (Map.CurrentReward is { DontGoToBattleScene: true })
-            InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesBeforePaths, () => ToggleNode(toggle: false, toggleGlow: false));
+            this.InvokeAfterMultipleFrames(FramesBeforePaths, () => ToggleNode(toggle: false, toggleGlow: false));
     }
 
     public void ToggleNode(bool toggle, bool toggleGlow)
@@ -131,8 +131,7 @@ public sealed class Node : Component
         PoolHandler.Instance.StoreObject(Object);
     }
 
-    private static void AfterLayout(Action then) =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforePaths, then);
+    private static void AfterLayout(Action then) => RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforePaths, then);
 
     /// <summary>A boss or an oracle is the first of its package.</summary>
     private static CorruptedAnimalData LeaderOf(NodeData node) =>

@@ -8,6 +8,6 @@ public sealed class HoleSlotReparent : Component
         Object.SetParent(Object.Parent!.Parent);
         Object.SiblingIndex = 0;
         Object.SetActive(false);
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => Object.OrNull()?.SetActive(true));
+        RoutineHost.Instance.InvokeAfterFrame(() => Object.OrNull()?.SetActive(true));
     }
 }

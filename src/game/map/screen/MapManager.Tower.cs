@@ -201,7 +201,7 @@ public sealed partial class MapManager
 
     private void FetchMapHistoryUpdateNodesAndRefreshLayout(bool updateNodes)
     {
-        InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeHistory, FetchMapHistory);
+        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeHistory, FetchMapHistory);
         if (updateNodes)
             UpdateNodes();
         RefreshLayout();

@@ -297,7 +297,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     private void AfterDelay(Action then)
     {
         curtainDelay?.Stop();
-        curtainDelay = InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToFadeOut, then);
+        curtainDelay = RoutineHost.Instance.Invoke(DelayToFadeOut, then);
     }
 
     /// <summary>The row to choose from; from within a node, the node's own row.</summary>
@@ -314,7 +314,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     private void OnScrollComplete()
     {
         if (Map.IsStartingNewArea)
-            InvokeAlternatives.Invoke(this, SecondsBeforeFirstTooltips, () =>
+            this.Invoke(SecondsBeforeFirstTooltips, () =>
             {
                 // The player may have entered a node meanwhile.
                 if (stage is Stage.Choosing or Stage.Looking)

@@ -6,7 +6,7 @@ public sealed class ModSettingsButton : Component
     public Button Button { get; set; } = null!;
 
     protected override void Start() =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, ButtonLock.FramesUntilProfileIsLoaded, () =>
+        this.InvokeAfterMultipleFrames(ButtonLock.FramesUntilProfileIsLoaded, () =>
             Button.Object.SetActive(!Platform.Instance.IsPhone && !PlayerProgressionData.Instance.IsFirstTimePlayer())
         );
 }

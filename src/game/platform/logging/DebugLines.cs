@@ -30,7 +30,7 @@ public sealed class DebugLines : ZRSingletonComponent<DebugLines>
                 line.Gradient = new() { ColorKeys = [(0, color ?? Color.White)] };
             });
         if (seconds > 0)
-            InvokeAlternatives.Invoke(this, seconds, line.Object.Destroy);
+            this.Invoke(seconds, line.Object.Destroy);
         else
             line.Object.Destroy();
     }

@@ -73,7 +73,7 @@ public sealed class TestDiceRolling : Component
     {
         diceInstance.DiceRolling.SetupDiceToRoll();
         diceInstance.DiceRolling.RollDice();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, TimeToIncreaseGravityFloatReference.Value, () =>
+        RoutineHost.Instance.Invoke(TimeToIncreaseGravityFloatReference.Value, () =>
             World.Physics.Gravity = new(0, 0, ZGravityFloatReference.Value)
         );
         this.WaitUntil(() => diceInstance.DiceState == DiceState.FinishedRolling, () => OnRollingDiceEnded(diceInstance));

@@ -108,8 +108,8 @@ public sealed class DialogueBox : Component
     /// <summary>A time that is set for the speaker holds. Without one, a long line stays longer.</summary>
     public Routine InvokeOnceRead(Component starterScript, string text, float overrideTimeToHideDialogueBox, Action action) =>
         overrideTimeToHideDialogueBox > 0
-            ? InvokeAlternatives.InvokeOnceRead(starterScript, overrideTimeToHideDialogueBox, action)
-            : InvokeAlternatives.InvokeOnceRead(starterScript, TimeToHideDialogueBox, action, text);
+            ? starterScript.InvokeOnceRead(overrideTimeToHideDialogueBox, action)
+            : starterScript.InvokeOnceRead(TimeToHideDialogueBox, action, text);
 
     /// <summary>Always the whole way, from nothing to full size or back.</summary>
     public void ToggleDialogueBox(bool enable, Action? endAction = null)

@@ -14,7 +14,7 @@ public sealed class DialogueCaller : Component
     public void ShowDialogueBoxCheckDelay()
     {
         if (ShowDialogueBoxDelay > 0)
-            InvokeAlternatives.Invoke(this, ShowDialogueBoxDelay, ShowDialogueBox);
+            this.Invoke(ShowDialogueBoxDelay, ShowDialogueBox);
         else
             ShowDialogueBox();
     }

@@ -39,7 +39,7 @@ public sealed class CorruptedAnimalUnitDialogueGetter : UnitDialogueGetter
     public int CorruptedAnimalsIndex { get; set; }
 
     protected override void Start() =>
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilEnemiesStand, () =>
+        this.InvokeAfterMultipleFrames(FramesUntilEnemiesStand, () =>
             UnitDialogue = CurrentCorruptedAnimals
                 .Instance.ActiveCorruptedAnimals.ElementAtOrDefault(CorruptedAnimalsIndex)
                 ?.Get<UnitDialogue>()

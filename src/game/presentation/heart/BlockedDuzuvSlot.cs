@@ -31,9 +31,7 @@ public sealed class BlockedDuzuvSlot : Component
     {
         yield return Wait.Seconds(delay);
         var areOrbsMoving = VFXHandler.AreEffectsOn;
-        InvokeAlternatives.Invoke(this, DelayToPlayDuzuvLockOpeningAndOrbsMovingSFX, static () =>
-            SFXHandler.InstanceOrNull?.PlaySFX(DuzuvLockOpens)
-        );
+        this.Invoke(DelayToPlayDuzuvLockOpeningAndOrbsMovingSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(DuzuvLockOpens));
         yield return RoutineUtility.CurveRoutine(SecondsToOpen, (_, way) =>
         {
             var late = way * way * way;

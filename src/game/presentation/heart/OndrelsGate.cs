@@ -62,7 +62,7 @@ public sealed class OndrelsGate : Component
     public void OpenGateButtonPressed()
     {
         OpenGateButton.Object.SetActive(false);
-        InvokeAlternatives.Invoke(this, DelayToPlayOpenGateSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(GateOpens));
+        this.Invoke(DelayToPlayOpenGateSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(GateOpens));
         HeartGateAchievementData.Unlock();
         Door.Open(EnterOndrelsHeart);
     }
@@ -133,7 +133,7 @@ public sealed class OndrelsGate : Component
     {
         RewardReferences.Instance.OndrelsGate.Set(Object);
         Screen.Open();
-        InvokeAlternatives.Invoke(this, DelayToPlayGateMovingSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(GateMoves));
+        this.Invoke(DelayToPlayGateMovingSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(GateMoves));
         foreach (var icon in OndrelsGateCharacterIcons)
             icon.Initialize(DelayToTurnCharacterIconOn, GateSymbolLights, CharacterIconTurningOnAnimationEnded);
         if (AnnouncementTrailer)

@@ -26,7 +26,7 @@ public sealed class BattleTable : Component
     }
 
     /// <summary>The table returns once the map has covered the scene.</summary>
-    public void OnGoToMap() => returning = InvokeAlternatives.Invoke(this, RewardsProp.DelayToStoreObject, PutUp);
+    public void OnGoToMap() => returning = this.Invoke(RewardsProp.DelayToStoreObject, PutUp);
 
     private void Show(bool isThere)
     {

@@ -22,5 +22,5 @@ public sealed class GoddessVerdictVFX : Component
         });
 
     /// <summary>Whoever takes the effect from the pool places it first.</summary>
-    protected override void OnActivated() => InvokeAlternatives.InvokeAfterFrame(this, () => rayGlow.SetYPosition(rayGlowFixedHeight));
+    protected override void OnActivated() => this.InvokeAfterFrame(() => rayGlow.SetYPosition(rayGlowFixedHeight));
 }

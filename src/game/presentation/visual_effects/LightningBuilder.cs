@@ -73,7 +73,7 @@ public sealed class LightningBuilder : Component
         if (!AnimatedLightning)
             return;
         var storm = Run(Storm());
-        InvokeAlternatives.Invoke(this, AnimationDuration, storm.Stop);
+        this.Invoke(AnimationDuration, storm.Stop);
     }
 
     private IEnumerator Storm()

@@ -26,7 +26,7 @@ public class RunStatsCompanionPreviewCanvas : Component
         FadeCanvasGroup.Fade(toggle: true);
         CompanionReward.Object.SetActive(true);
         ShowCard(runtimeCompanion);
-        InvokeAlternatives.InvokeAfterFrame(this, () => IsOnSentinelPreview = true);
+        this.InvokeAfterFrame(() => IsOnSentinelPreview = true);
         SwitchBetweenDiceCompanionButton.Object.SetActive(!InputManager.Instance.IsJoystickBeingUsed);
     }
 

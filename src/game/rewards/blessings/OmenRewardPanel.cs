@@ -148,9 +148,9 @@ public sealed class OmenRewardPanel : Component
         foreach (var button in (ReadOnlySpan<Button>)[Buttons.Confirm, Buttons.Shuffle, Buttons.Skip])
             button.Object.SetActive(false);
         if (IsAnimated)
-            InvokeAlternatives.Invoke(this, SecondsOfTelescope, TelescopeAnimationEnded);
+            this.Invoke(SecondsOfTelescope, TelescopeAnimationEnded);
         else
-            InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilButtons, TelescopeAnimationEnded);
+            this.InvokeAfterMultipleFrames(FramesUntilButtons, TelescopeAnimationEnded);
     }
 
     private void SetUpTelescope(bool isBlackHole)
@@ -181,7 +181,7 @@ public sealed class OmenRewardPanel : Component
         Buttons = RewardButtons.Add(screen);
         screen.IsOnlyWatched = () => !Buttons.Confirm.Object.IsSwitchedOn;
         screen.PanelPrompts(x: 1732, y: 900).FollowOffers();
-        screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => InvokeAlternatives.InvokeAfterFrame(this, OnOmenRewardChosen));
+        screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => this.InvokeAfterFrame(OnOmenRewardChosen));
         Object
             .When(Channels.OnOmenRewardsGenerated, OnOmenRewardsGenerated)
             .When(Channels.OnNonSkippableOmen, OnNonSkippableOmen)

@@ -28,8 +28,7 @@ public sealed class DiceRewardInstance : DicePreview
         SpawnDice(state);
     }
 
-    public void SpawnDice(CompendiumItemState state) =>
-        spawning = InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => ShowDie(state));
+    public void SpawnDice(CompendiumItemState state) => spawning = RoutineHost.Instance.InvokeAfterFrame(() => ShowDie(state));
 
     public void ConfirmRewardButtonPressed()
     {

@@ -102,7 +102,7 @@ public sealed class DiceRewardPanel : Component
     }
 
     /// <summary>The chosen card has heard the same press, and its die is on its way before the others are put away.</summary>
-    public void OnConfirmDieRewardButtonPressed() => InvokeAlternatives.InvokeAfterFrame(this, DiceChosenOrSkipPressed);
+    public void OnConfirmDieRewardButtonPressed() => this.InvokeAfterFrame(DiceChosenOrSkipPressed);
 
     public void OnSkipDiceRewardButtonPressed()
     {
@@ -184,7 +184,7 @@ public sealed class DiceRewardPanel : Component
         Debug.Log("nextReward == currentDiceReward");
         GoOn();
         Buttons.Skip.Interactable = false;
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilNextSkip, () => Buttons.Skip.Interactable = Cards.Any());
+        this.InvokeAfterMultipleFrames(FramesUntilNextSkip, () => Buttons.Skip.Interactable = Cards.Any());
     }
 
     /// <summary>The fade begins first: the next reward may open this very panel again.</summary>
@@ -200,7 +200,7 @@ public sealed class DiceRewardPanel : Component
     }
 
     /// <summary>Not before the give is over: the cursor of the node's rewards has yet to move.</summary>
-    private void EndWithoutOffer() => InvokeAlternatives.InvokeAfterFrame(this, EndRewardState);
+    private void EndWithoutOffer() => this.InvokeAfterFrame(EndRewardState);
 
     private List<Dice> CheckForcedDice(List<Dice> diceList)
     {

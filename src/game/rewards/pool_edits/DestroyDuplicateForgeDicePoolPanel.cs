@@ -107,7 +107,7 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
     public void OnDiceChosen() => IsAnyOtherPanelOpened = true;
 
     /// <summary>The press of Escape that has cancelled must not close the panel as well.</summary>
-    public void OnConfirmationCancelled() => InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => IsAnyOtherPanelOpened = false);
+    public void OnConfirmationCancelled() => RoutineHost.Instance.InvokeAfterFrame(() => IsAnyOtherPanelOpened = false);
 
     protected static void EndReward() => GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
 

@@ -71,7 +71,7 @@ public sealed class DiceFaceInstance2DForge : DiceFaceInstance2D
     public void OnDiceFaceToForgeConfirm(List<Dice> pair)
     {
         if (IsMeChosen)
-            InvokeAlternatives.Invoke(this, DelayToVFX, Strike);
+            this.Invoke(DelayToVFX, Strike);
     }
 
     private void Strike()

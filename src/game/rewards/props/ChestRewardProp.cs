@@ -70,9 +70,7 @@ public sealed class ChestRewardProp : Component
     private IEnumerator PlayChestRewardPropAnimation(bool epicDie)
     {
         var sound = epicDie ? AssetsReference.Asset<SoundEvent>("GoldenChestOpening") : AssetsReference.Asset<SoundEvent>("ChestOpening");
-        InvokeAlternatives.Invoke(this, epicDie ? DelayToPlayOpenGoldenChestSFX : DelayToPlayOpenChestSFX, () =>
-            SFXHandler.InstanceOrNull?.PlaySFX(sound)
-        );
+        this.Invoke(epicDie ? DelayToPlayOpenGoldenChestSFX : DelayToPlayOpenChestSFX, () => SFXHandler.InstanceOrNull?.PlaySFX(sound));
         if (epicDie)
             yield return Wait.Seconds(DelayToPlayGoldChestOpenAnimation);
         yield return figure.PlayOnce(AnimationName);

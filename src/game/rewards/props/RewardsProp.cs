@@ -8,7 +8,7 @@ public class RewardsProp : Component
     /// <summary>Panels that hide the scenery hide the prop with it.</summary>
     protected virtual bool IsPartOfScenery => true;
 
-    public virtual void OnGoToMap() => InvokeAlternatives.Invoke(this, DelayToStoreObject, () => PoolHandler.Instance.StoreObject(Object));
+    public virtual void OnGoToMap() => this.Invoke(DelayToStoreObject, () => PoolHandler.Instance.StoreObject(Object));
 
     protected override void Wake()
     {

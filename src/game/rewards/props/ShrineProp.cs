@@ -28,12 +28,12 @@ public sealed class ShrineProp : RewardsProp
         figure.Freeze(skeletonData);
         figure.Play(AssetsReference.Asset<Clip>("ShrineIdle"), isLooping: true);
         if (loop is not null)
-            InvokeAlternatives.Invoke(this, DelayToPlayShrineSFXLoop, () =>
+            this.Invoke(DelayToPlayShrineSFXLoop, () =>
                 SFXHandler.InstanceOrNull?.PlayLoopableSFX(ref shrineSFXLoopSFXEventInstance, loop)
             );
         RewardChannels.Current.OnPlayShrineBGM.Raise();
         BattleHandler.Instance.OnHideHeartIcon.Raise();
-        InvokeAlternatives.Invoke(this, DelayToShowDialogueBox, () => ShowPrayers(buttonCustomEventSetup.GetEventButtonDatas()));
+        this.Invoke(DelayToShowDialogueBox, () => ShowPrayers(buttonCustomEventSetup.GetEventButtonDatas()));
     }
 
     public void EventButtonPressed()
@@ -64,7 +64,7 @@ public sealed class ShrineProp : RewardsProp
         dialogueBox.Transform.Position = player.Transform.Position + player.Get<UnitDialogue>()!.DialogueBoxPosition;
         dialogueBox.PopulateShowDialogueBox(LocalizationManager.Instance.GetLocalizedString(PrayForOndrelID));
         PlayerData.Instance.CurrentCharacter.CharacterSFXData?.PlayerTalkingSFX();
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToNavigation, () =>
+        RoutineHost.Instance.Invoke(DelayToNavigation, () =>
             InputManager.Instance.Lead<ShrineJoystickInput>(lead => lead.Initialize(this))
         );
     }

@@ -101,7 +101,7 @@ public sealed class CompanionRewardPanel : Component
     private void GoOn(bool isDelayed = false)
     {
         if (isDelayed)
-            InvokeAlternatives.Invoke(this, SecondsToGoOn, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
+            this.Invoke(SecondsToGoOn, GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse);
         else
             GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
     }

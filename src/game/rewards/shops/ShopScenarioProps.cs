@@ -68,7 +68,7 @@ public sealed class ShopScenarioProps : RewardsProp
         }
         zavezEnterShopDialogueCaller.ShowDialogueBoxCheckDelay();
         antiquarianTransform.AnchoredPosition = AntiquarianStartPosition;
-        InvokeAlternatives.InvokeAfterFrame(this, ComeOutOfHole);
+        this.InvokeAfterFrame(ComeOutOfHole);
     }
 
     /// <summary>A bubble that went into the pool with the scenery would never close.</summary>
@@ -91,7 +91,7 @@ public sealed class ShopScenarioProps : RewardsProp
         var lines = IsOnHeart ? heartLines : areaLines;
         lines.Zavez.ShowDialogueBoxCheckDelay();
         lines.Antiquarian.ShowDialogueBoxCheckDelay();
-        InvokeAlternatives.Invoke(this, IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
+        this.Invoke(IsOnHeart ? OndrelsHeartDelayToGoToMap : NonOndrelsHeartDelayToGoToMap, GoToMap);
     }
 
     private static void GoToMap() => GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
@@ -121,7 +121,7 @@ public sealed class ShopScenarioProps : RewardsProp
             .Delay(ComingOutOfHoleSoundEmitterDelay)
             .Eased(Ease.OutBack)
             .OnComplete(ComingOutOfHoleAnimationEnded);
-        InvokeAlternatives.Invoke(this, ComingOutOfHoleSoundEmitterDelay, static () =>
+        this.Invoke(ComingOutOfHoleSoundEmitterDelay, static () =>
             SFXHandler.Instance.PlaySFX(AssetsReference.Asset<SoundEvent>("KeeperClimbsOut"))
         );
     }

@@ -201,7 +201,7 @@ public static class DeveloperTools
         {
             label.Text = line;
             hiding?.Stop();
-            hiding = InvokeAlternatives.InvokeRealtime(label, SecondsToRead, () => label.Text = "");
+            hiding = label.InvokeRealtime(SecondsToRead, () => label.Text = "");
         };
     }
 

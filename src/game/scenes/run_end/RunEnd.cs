@@ -158,7 +158,7 @@ public static class RunEnd
         for (var i = 0; i < Stars.Length; i++)
             Light(sign.NewPicture("icons/star", Stars[i].X, Stars[i].Y), i, default);
         for (var i = 0; i < lit; i++)
-            InvokeAlternatives.Invoke(RoutineHost.Instance, LightsAt(i), static () => SFXHandler.InstanceOrNull?.PlaySFX(SignStarLights));
+            RoutineHost.Instance.Invoke(LightsAt(i), static () => SFXHandler.InstanceOrNull?.PlaySFX(SignStarLights));
 
         static float LightsAt(int index) => SecondsBeforeStars + index * SecondsBetweenStars;
 

@@ -309,7 +309,7 @@ public sealed class ActionDescriptionPanel : Component
         fade?.Stop();
         fade = Run(fadeIn ? FadeIn() : FadeOut());
         if (afterFadeAction is not null)
-            InvokeAlternatives.InvokeRealtime(this, tooltipDelay - .05f, afterFadeAction);
+            this.InvokeRealtime(tooltipDelay - .05f, afterFadeAction);
     }
 
     private IEnumerator FadeIn() =>

@@ -56,7 +56,7 @@ public sealed class CharacterSelectionScreen : Component
     public void ChooseCharacterButtonPressed(Character character)
     {
         if (!IsCharacterShown)
-            delayToShowPlanetPanelRoutine = InvokeAlternatives.Invoke(this, DelayToShowPlanetPanel, ShowPlanetPanel);
+            delayToShowPlanetPanelRoutine = this.Invoke(DelayToShowPlanetPanel, ShowPlanetPanel);
         else if (character == Player.CurrentCharacter)
             return;
         Player.CurrentCharacter = character;

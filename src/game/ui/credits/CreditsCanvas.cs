@@ -61,15 +61,13 @@ public sealed class CreditsCanvas : Component
     {
         StopAll();
         InitializeMainMenuCredits();
-        opening = InvokeAlternatives.InvokeAfterFrame(this, () => isInitialized = true);
+        opening = this.InvokeAfterFrame(() => isInitialized = true);
     }
 
     public void InitializeMainMenuCredits()
     {
         SetupMainMenuCredits();
-        roll = IsRealtime
-            ? InvokeAlternatives.InvokeRealtime(this, StartDelay, StartCreditsScroll)
-            : InvokeAlternatives.Invoke(this, StartDelay, StartCreditsScroll);
+        roll = IsRealtime ? this.InvokeRealtime(StartDelay, StartCreditsScroll) : this.Invoke(StartDelay, StartCreditsScroll);
     }
 
     public void SetupMainMenuCredits()

@@ -199,6 +199,6 @@ public sealed class Screen : Component
     private void GoBack()
     {
         if (HearsBack && Back is { IsUsable: true } back)
-            InvokeAlternatives.InvokeAfterFrame(this, BackAction ?? back.Click);
+            this.InvokeAfterFrame(BackAction ?? back.Click);
     }
 }

@@ -81,7 +81,7 @@ public sealed class Tabs : Component
     }
 
     /// <summary>The knob starts at the first tab, even when another was opened before the tabs were first seen.</summary>
-    protected override void Start() => InvokeAlternatives.InvokeAfterFrame(this, () => Cursor.SetItemCursorInstant(Cursor.ItemCursor));
+    protected override void Start() => this.InvokeAfterFrame(() => Cursor.SetItemCursorInstant(Cursor.ItemCursor));
 
     protected override void Step()
     {

@@ -13,7 +13,7 @@ public sealed class PatchNotesInfo : Component
     {
         Title.Text = data.Title;
         ContentText.Text = data.ContentText;
-        InvokeAlternatives.InvokeAfterFrame(this, PatchNoteTitle.Initialize);
+        this.InvokeAfterFrame(PatchNoteTitle.Initialize);
     }
 }
 

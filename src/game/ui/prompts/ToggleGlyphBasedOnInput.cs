@@ -25,7 +25,8 @@ public sealed class ToggleGlyphBasedOnInput : Component
     protected override void Wake() =>
         Object.When(InputManager.Instance.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
 
-    protected override void Start() => InvokeAlternatives.InvokeAfterFrame(this, () =>
+    protected override void Start() =>
+        this.InvokeAfterFrame(() =>
         {
             var isMouse = !InputManager.Instance.IsJoystickBeingUsed;
             if (!OnStartDisableIfNotJoystick)

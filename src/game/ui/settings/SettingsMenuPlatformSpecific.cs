@@ -180,7 +180,7 @@ public sealed class SettingsMenuPlatformSpecific : PlatformSpecificUtility
     {
         canExit = false;
         routineChangedTab?.Stop();
-        routineChangedTab = InvokeAlternatives.InvokeRealtime(this, SecondsUntilExit, () => canExit = true);
+        routineChangedTab = this.InvokeRealtime(SecondsUntilExit, () => canExit = true);
     }
 
     private void OnInputChangedToMouseToggleObjects(bool isMouse)

@@ -39,7 +39,7 @@ public sealed partial class MainMenuPlatformSpecific : PlatformSpecificUtility
     {
         // Another scene may have led here for it.
         if (GameController.Instance.LaunchingActivity)
-            InvokeAlternatives.InvokeAfterMultipleFrames(this, ButtonLock.FramesUntilProfileIsLoaded, LaunchActivity);
+            this.InvokeAfterMultipleFrames(ButtonLock.FramesUntilProfileIsLoaded, LaunchActivity);
     }
 
     protected override void Step()

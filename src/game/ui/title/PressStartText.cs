@@ -20,6 +20,6 @@ public sealed class PressStartText : Component
     protected override void Start()
     {
         if (LocalizationManager.Instance.LocalizationTableLoaded)
-            InvokeAlternatives.InvokeAfterFrame(this, SetLocalizedText);
+            this.InvokeAfterFrame(SetLocalizedText);
     }
 }

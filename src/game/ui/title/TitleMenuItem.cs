@@ -71,9 +71,7 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
         if (!ShowQuestionMarkBeforeDefeatingOndrel || SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu())
             LabelText.Text = localizedText;
         else
-            InvokeAlternatives.InvokeAfterFrame(this, () =>
-                LabelText.Text = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes()
-            );
+            this.InvokeAfterFrame(() => LabelText.Text = LocalizationManager.Instance.GetLocalizedQuestionMarkSixTimes());
     }
 
     public void OnPointerEnter(PointerEvent pointer) => BeginHover();

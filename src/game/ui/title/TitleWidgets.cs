@@ -24,7 +24,7 @@ public abstract class ButtonLock : Component
 
     protected abstract bool IsLocked { get; }
 
-    protected override void Start() => InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesUntilProfileIsLoaded, Lock);
+    protected override void Start() => this.InvokeAfterMultipleFrames(FramesUntilProfileIsLoaded, Lock);
 
     protected virtual void OnLocked() => Object.Get<Button>()!.Enabled = false;
 

@@ -63,7 +63,7 @@ public sealed class CharacterInfoPanel : Component
 
     protected override void Wake() => Object.When(LocalizationManager.Instance.OnLocalizedTableLoaded, OnLocalizedTableLoaded);
 
-    protected override void Start() => InvokeAlternatives.InvokeAfterFrame(this, Initialize);
+    protected override void Start() => this.InvokeAfterFrame(Initialize);
 
     protected override void OnActivated() => LocalizationManager.InstanceOrNull?.OnLanguageChanged += OnLanguageChanged;
 

@@ -17,7 +17,7 @@ public class ModifiersPanelBattleScene : ModifiersPanel
     public override void OnShowModifiersPanel()
     {
         Fade(fadeIn: true);
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => IsOnModifierPanel = true);
+        RoutineHost.Instance.InvokeAfterFrame(() => IsOnModifierPanel = true);
         Populate();
         Input.OpenedUICloseItAction = OnEscapePress;
         // A pad that came from the upper bar goes back there. Keys are kept from the battle wherever the mouse is.
@@ -40,7 +40,7 @@ public class ModifiersPanelBattleScene : ModifiersPanel
         if (Input.IsJoystickBeingUsed)
             CurrentZoomableInstance?.EndHover();
         // The press that closes the panel must not reach what lies behind it.
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, GiveFocusBack);
+        RoutineHost.Instance.InvokeAfterFrame(GiveFocusBack);
     }
 
     public void OnEscapePress()

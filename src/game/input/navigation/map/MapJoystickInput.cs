@@ -46,9 +46,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         if (isLookedAt && mapManager.IsOpened)
         {
             InputManager.DisableInteractionJoystick();
-            InvokeAlternatives.InvokeAfterMultipleFrames(RoutineHost.Instance, FramesBeforeClosing, static () =>
-                Map.OnToggleMap.Raise(false)
-            );
+            RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeClosing, static () => Map.OnToggleMap.Raise(false));
         }
         if (isLookedAt && !States.IsOnChooseActionState)
         {

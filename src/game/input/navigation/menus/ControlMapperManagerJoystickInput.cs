@@ -27,7 +27,7 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
         if (last is not null)
             block.MoveTo(last);
         // Until this step is over, the focus still hovers by itself what it comes to.
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, block.Select);
+        RoutineHost.Instance.InvokeAfterFrame(block.Select);
         listensFrom = World.Clock.Steps + 1;
         Mapper.ControllerConnected += OnControllerConnected;
         Mapper.ControllerDisconnected += OnControllerConnected;
@@ -87,7 +87,7 @@ public sealed class ControlMapperManagerJoystickInput : BaseJoystickInput
     private void Leave(Action? onLeaveAction)
     {
         Disable();
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, onLeaveAction);
+        RoutineHost.Instance.InvokeAfterFrame(onLeaveAction);
     }
 
     /// <summary>The column of the pad comes or goes.</summary>

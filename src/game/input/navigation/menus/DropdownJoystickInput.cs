@@ -16,7 +16,7 @@ public sealed class DropdownJoystickInput : Component
         dropdown.OnPointerClick(default);
         InputManager.Instance.FadeHighlight();
         // The press that opened the list is still to be seen in this step.
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        RoutineHost.Instance.InvokeAfterFrame(() =>
         {
             Enabled = dropdown.IsExpanded;
             if (Enabled)

@@ -66,7 +66,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
     {
         SetSelectedElementIndex(0, 0);
         currentState = State.None;
-        InvokeAlternatives.InvokeAfterFrame(this, () =>
+        this.InvokeAfterFrame(() =>
         {
             if (Enabled && currentState == State.None)
                 Move(Arrow.Down);
@@ -86,7 +86,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
         canvasRunstats.SelectPrompt.SetActive(true);
         Enabled = false;
         // The press that leads out must not mean anything to the screen around the run.
-        InvokeAlternatives.InvokeAfterFrame(InputManager, onFinished);
+        InputManager.InvokeAfterFrame(onFinished);
     }
 
     public void NextRun() => TurnTo(canvasRunstats.Arrows.NextButton);

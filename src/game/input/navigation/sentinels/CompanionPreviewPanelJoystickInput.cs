@@ -48,7 +48,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
         currentIndex = 0;
         previewCurrentIndex = 0;
         CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
-        InvokeAlternatives.InvokeAfterFrame(this, () =>
+        this.InvokeAfterFrame(() =>
         {
             TellPrompts();
             Enabled = true;

@@ -91,7 +91,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         else
             EffectsOf(card).DisableInput();
         turn();
-        InvokeAlternatives.InvokeAfterFrame(card, () =>
+        card.InvokeAfterFrame(() =>
         {
             if (isOnFaces)
                 Input.Lead<DicePreviewJoystickInput>(static lead => lead.ToggleUpdateDicePreviewJoystickInput(toggle: true));

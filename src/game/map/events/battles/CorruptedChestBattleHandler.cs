@@ -34,7 +34,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
     public void OpenButtonPressed()
     {
         EventButtonPressed();
-        InvokeAlternatives.Invoke(this, DelayToRevealChest, IsCorruptedChest ? StartBattleAnimation : OpenGoldenChest);
+        this.Invoke(DelayToRevealChest, IsCorruptedChest ? StartBattleAnimation : OpenGoldenChest);
     }
 
     public override void LeaveButtonPressed()
@@ -48,7 +48,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
     public void StartBattleAnimation()
     {
         TakePlaceOfProp();
-        InvokeAlternatives.Invoke(this, DelayToFadeInRedLight, corruptedChest.FadeInLight);
+        this.Invoke(DelayToFadeInRedLight, corruptedChest.FadeInLight);
         SFXHandler.InstanceOrNull?.PlaySFX(Setup.CorruptedChestRevealSFX);
         // Forced, for a quick player gets here before the disguise's own clip has run once.
         corruptedChest.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.ReturnToIdleAnimation, () => Run(Attack()));
@@ -75,7 +75,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
         chestRewardProp.InitializeChest(Setup.CorruptedChestClearingReward.ChestFigure, epicDie: true, corruptedChestBattle: true);
         if (IsCorruptedChest)
             HideEnemy();
-        InvokeAlternatives.Invoke(this, DelayToShowDialogueBox, ShowPlayerDialogueBox);
+        this.Invoke(DelayToShowDialogueBox, ShowPlayerDialogueBox);
     }
 
     private void HideEnemy()
@@ -85,7 +85,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
         corruptedChestOriginalPosition = corruptedChest.Transform.Position;
         corruptedChest.DisableLight();
         corruptedChest.DisableSkeleton();
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, 1, () => corruptedChest.Transform.Position = OutOfSight);
+        this.InvokeAfterMultipleFrames(1, () => corruptedChest.Transform.Position = OutOfSight);
         Object
             .When(corruptedChest.UnitsMiscData!.OnReceiveFatalDamage, OnCorruptedChestPurified)
             .When(States.PlayerRewardState.OnStateChangeVoid, OnStartPlayerRewardState);
@@ -105,7 +105,7 @@ public sealed class CorruptedChestBattleHandler : EventBattleHandler
         body.Transform.Position = start;
         body.Object.SetActive(true);
         PoolHandler.Instance.StoreObject(chestRewardProp.Object);
-        InvokeAlternatives.Invoke(this, DelayToLeap, () =>
+        this.Invoke(DelayToLeap, () =>
             Run(
                 RoutineUtility.CurveRoutine(LeapDuration, (time, _) =>
                     body.Transform.Position = Vector3.Lerp(start, corruptedChestOriginalPosition, time)

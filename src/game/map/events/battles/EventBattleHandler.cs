@@ -48,7 +48,7 @@ public abstract class EventBattleHandler : Component
         EventButtons[1].InitializeAnswer("Leave", "icons/leave", LeaveButtonPressed);
         choice.Open();
         Player.ShowDialogueBox(UnitDialogue.GetLocalizedDialogue(lineID));
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToNavigation, navigate);
+        RoutineHost.Instance.Invoke(DelayToNavigation, navigate);
     }
 
     protected static void PopulateEnemies(BattleCorruptedAnimals package)
@@ -86,7 +86,7 @@ public abstract class EventBattleHandler : Component
     protected static void LeaveWithoutReward()
     {
         States.EndOfBattleState.GoToMapRoutineWithoutDelays = true;
-        InvokeAlternatives.Invoke(RoutineHost.Instance, DelayToGoToMapLeaveButton, static () =>
+        RoutineHost.Instance.Invoke(DelayToGoToMapLeaveButton, static () =>
             MapHandler.Instance.SetClearingReward(null, goToEndOfBattleState: true)
         );
     }

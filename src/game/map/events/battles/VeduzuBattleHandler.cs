@@ -156,7 +156,7 @@ public sealed class VeduzuBattleHandler : EventBattleHandler
             .When(EnemyChannels.Current.OnVeduzuPurifiedByPlayer, OnVeduzuPurifiedByPlayer)
             .When(corruptedAntiquarian.UnitsMiscData!.OnReceiveFatalDamage, OnCorruptedAntiquarianPurified)
             .When(RewardChannels.Current.OnVeduzuBattleEnded, OnVeduzuBattleEnded);
-        InvokeAlternatives.InvokeAfterMultipleFrames(this, FramesBeforeEntrance, EnterZavez);
+        this.InvokeAfterMultipleFrames(FramesBeforeEntrance, EnterZavez);
     }
 
     private void UnblockPlayerInput() => dialogueInputCanvas.SetActive(false);

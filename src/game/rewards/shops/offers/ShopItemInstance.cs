@@ -112,7 +112,7 @@ public class ShopItemInstance : Component
     public void ConfirmShopItemButtonPressedUpdateCosts()
     {
         Debug.Log("********ConfirmShopItemButtonPressedUpdateCosts********");
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () =>
+        RoutineHost.Instance.InvokeAfterFrame(() =>
         {
             if (ShopItem is null || !Object.IsAlive())
                 return;

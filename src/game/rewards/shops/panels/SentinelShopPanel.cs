@@ -33,7 +33,7 @@ public sealed class SentinelShopPanel : ShopPanel
     {
         if (Initialized)
         {
-            InvokeAlternatives.InvokeAfterFrame(this, () => Toggle3DDiceSpawned(value: true));
+            this.InvokeAfterFrame(() => Toggle3DDiceSpawned(value: true));
             InitializeJoystick();
             Screen.Open();
             return;
@@ -53,7 +53,7 @@ public sealed class SentinelShopPanel : ShopPanel
     }
 
     public void InitializeJoystick() =>
-        InvokeAlternatives.InvokeAfterFrame(this, () => InputManager.Lead<SentinelShopJoystickInput>(lead => lead.Initialize(this)));
+        this.InvokeAfterFrame(() => InputManager.Lead<SentinelShopJoystickInput>(lead => lead.Initialize(this)));
 
     public void PopulateSentinels() =>
         Draw(() =>

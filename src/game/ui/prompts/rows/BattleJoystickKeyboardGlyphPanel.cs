@@ -116,7 +116,7 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
 
     public void OnShowHideGlyphPanel() => Show(HideInputStrings);
 
-    private void TryHidePanelWithDelay() => hiding = InvokeAlternatives.Invoke(this, DelayToTryHidingPanel, () =>
+    private void TryHidePanelWithDelay() => hiding = this.Invoke(DelayToTryHidingPanel, () =>
         {
             if (!States.IsOnChooseActionState)
                 OnFadeCanvasGroup(toggle: false);

@@ -210,7 +210,7 @@ public sealed class ControlMapper : Component
         Window.WaitForKey(title, message, "RemapCancel", Close);
         pollingEnds = World.Clock.Steps + SecondsToPress * Clock.StepsPerSecond;
         // The press that has led here is still to be seen in this step.
-        InvokeAlternatives.InvokeAfterFrame(this, () => polled = field);
+        this.InvokeAfterFrame(() => polled = field);
     }
 
     private ActionElementMap? Poll(InputGridFieldButtonControlMapperManager field) =>

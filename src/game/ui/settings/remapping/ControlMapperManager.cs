@@ -81,7 +81,7 @@ public sealed class ControlMapperManager : Component
     public void ResetScrollBar()
     {
         if (Object.IsActive)
-            InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, () => Scrollbar.Position = 1);
+            RoutineHost.Instance.InvokeAfterFrame(() => Scrollbar.Position = 1);
     }
 
     protected override void OnDeactivated() => Hide();

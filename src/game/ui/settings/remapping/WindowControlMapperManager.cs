@@ -106,7 +106,7 @@ public sealed class WindowControlMapperManager : FocusGuide
             return;
         isShown = true;
         screen.Open();
-        InvokeAlternatives.InvokeAfterFrame(RoutineHost.Instance, OnOpenWindowControlMapperManager.Raise);
+        RoutineHost.Instance.InvokeAfterFrame(OnOpenWindowControlMapperManager.Raise);
     }
 
     private void Press(Action act)

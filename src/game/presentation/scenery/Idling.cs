@@ -1,5 +1,30 @@
 namespace Ondrel;
 
+/// <summary>How a scene says that a thing is never still.</summary>
+public static class Idling
+{
+    extension(SceneObject thing)
+    {
+        /// <summary>It drifts so far to each side of its place.</summary>
+        /// <param name="seconds">For one way there and back.</param>
+        public void Sways(float x, float y, float seconds) =>
+            thing.Add<Swaying>(sway =>
+            {
+                sway.Reach = new(x, y);
+                sway.Seconds = seconds;
+            });
+
+        /// <summary>It leans so far to each side.</summary>
+        /// <param name="seconds">For one way there and back.</param>
+        public void Rocks(float degrees, float seconds) =>
+            thing.Add<Rocking>(rock =>
+            {
+                rock.Degrees = degrees;
+                rock.Seconds = seconds;
+            });
+    }
+}
+
 /// <summary>Turns for ever, as the wheels of the sky do.</summary>
 [OnlySeen]
 public sealed class Turning : Component

@@ -101,11 +101,7 @@ public static class MapTower
             sign.Rect.SizeDelta = new(280);
             sign.PreservesAspect = true;
             sign.SetAlpha(.45f);
-            sign.Object.Add<Swaying>(sway =>
-            {
-                sway.Reach = new(0, 10);
-                sway.Seconds = seconds;
-            });
+            sign.Object.Sways(0, 10, seconds: seconds);
         }
     }
 

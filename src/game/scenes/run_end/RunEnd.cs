@@ -125,11 +125,7 @@ public static class RunEnd
         chart.SetAlpha(.35f);
         chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -2);
         var sign = end.NewRect("Sign", 0, 200, 0, 0).Object;
-        sign.Add<Swaying>(static sway =>
-        {
-            sway.Reach = new(0, 8);
-            sway.Seconds = 9;
-        });
+        sign.Sways(0, 8, seconds: 9);
         var whale = sign.NewPicture("bosses/whale/sign");
         whale.Transform.LocalScale = new(.66f);
         whale.SetAlpha(isWon ? 1 : .5f);

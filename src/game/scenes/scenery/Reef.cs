@@ -57,15 +57,7 @@ public static class Reef
         way.Add<Passing>(passing => passing.Speed = -.12f - .05f * size);
         var manta = way.NewSprite("reef/manta");
         manta.Transform.LocalScale = new(size);
-        manta.Add<Swaying>(sway =>
-        {
-            sway.Reach = new(.1f, .08f);
-            sway.Seconds = 9;
-        });
-        manta.Add<Rocking>(rock =>
-        {
-            rock.Degrees = 4;
-            rock.Seconds = 7;
-        });
+        manta.Sways(.1f, .08f, seconds: 9);
+        manta.Rocks(degrees: 4, seconds: 7);
     }
 }

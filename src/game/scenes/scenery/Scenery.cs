@@ -41,14 +41,7 @@ public static class Scenery
         }
 
         /// <summary>A part of the layer that floats in its place.</summary>
-        public void NewFloating(string picture, float seconds) =>
-            scenery
-                .NewSprite(picture)
-                .Add<Swaying>(sway =>
-                {
-                    sway.Reach = new(.03f, .06f);
-                    sway.Seconds = seconds;
-                });
+        public void NewFloating(string picture, float seconds) => scenery.NewSprite(picture).Sways(.03f, .06f, seconds);
 
         /// <summary>Where the fighters stand, with lights in the air, and the dark shapes at both sides before them.</summary>
         /// <param name="dusk">The tone of the veil on which gauges and effects lie.</param>

@@ -103,11 +103,7 @@ public static class DuzuvScene
     {
         var place = parent.Spot(orb, x, y);
         var floating = place.NewChild("Floating");
-        floating.Add<Swaying>(static sway =>
-        {
-            sway.Reach = new(.06f, .12f);
-            sway.Seconds = 6;
-        });
+        floating.Sways(.06f, .12f, seconds: 6);
         floating.PutGlow(Lilac, 960, 540, 110);
         floating.Put("orbs/" + orb, size: OrbSize);
         return place.Transform;

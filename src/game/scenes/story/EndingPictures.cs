@@ -197,11 +197,7 @@ public static class EndingPictures
         void AddClouds(string clouds, float y, float seconds)
         {
             var bank = view.Put(clouds, 960, y);
-            bank.Object.Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.5f, .03f);
-                sway.Seconds = seconds;
-            });
+            bank.Object.Sways(.5f, .03f, seconds);
             picture.During(ends, sunsetSeconds, way => bank.Color = Color.Lerp(Color.White, Nightfall, way));
         }
     }

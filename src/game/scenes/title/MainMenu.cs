@@ -23,53 +23,15 @@ public static class MainMenu
         var chart = title.NewLayer("Chart", .08f);
         chart.NewSprite("title/chart", 0, -.2f).Add<Turning>(turn => turn.DegreesPerSecond = -.6f);
         var signs = title.NewLayer("Signs", .12f);
-        signs
-            .NewSprite("title/sign-pelican", -7.3f, 2.15f)
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.05f, .12f);
-                sway.Seconds = 17;
-            });
-        signs
-            .NewSprite("title/sign-seahorse", 7.35f, 2.3f)
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.04f, .14f);
-                sway.Seconds = 14;
-            });
+        signs.NewSprite("title/sign-pelican", -7.3f, 2.15f).Sways(.05f, .12f, seconds: 17);
+        signs.NewSprite("title/sign-seahorse", 7.35f, 2.3f).Sways(.04f, .14f, seconds: 14);
 
-        title
-            .NewLayer("Clouds", .2f)
-            .NewSprite("title/clouds")
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.9f, .05f);
-                sway.Seconds = 61;
-            });
+        title.NewLayer("Clouds", .2f).NewSprite("title/clouds").Sways(.9f, .05f, seconds: 61);
         title.NewLayer("Far isles", .3f).NewSprite("title/isles-far");
         var isles = title.NewLayer("Isles", .5f);
-        isles
-            .NewSprite("title/isle-left")
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(0, .07f);
-                sway.Seconds = 11;
-            });
-        isles
-            .NewSprite("title/isle-right")
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(0, .07f);
-                sway.Seconds = 13;
-            });
-        title
-            .NewLayer("Mist", .6f)
-            .NewSprite("title/mist")
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.7f, .04f);
-                sway.Seconds = 43;
-            });
+        isles.NewSprite("title/isle-left").Sways(0, .07f, seconds: 11);
+        isles.NewSprite("title/isle-right").Sways(0, .07f, seconds: 13);
+        title.NewLayer("Mist", .6f).NewSprite("title/mist").Sways(.7f, .04f, seconds: 43);
 
         title.NewLayer("Ring behind", RingParallax).NewSprite("title/ring-back", 0, RingY);
         var sparks = title.NewLayer("Spark", RingParallax);
@@ -83,20 +45,10 @@ public static class MainMenu
             orbit.Frequency = .35f;
         });
         var goddess = title.NewLayer("Goddess", .4f);
-        goddess.Add<Swaying>(sway =>
-        {
-            sway.Reach = new(0, .06f);
-            sway.Seconds = 9;
-        });
+        goddess.Sways(0, .06f, seconds: 9);
         goddess.NewSprite("title/sun-glow", -.6f, -.1f);
         goddess.NewSprite("title/moon-glow", 1.5f, -.1f);
-        goddess
-            .NewSprite("title/rays", 0, -.1f)
-            .Add<Rocking>(rock =>
-            {
-                rock.Degrees = 4;
-                rock.Seconds = 12;
-            });
+        goddess.NewSprite("title/rays", 0, -.1f).Rocks(degrees: 4, seconds: 12);
         goddess.NewSprite("title/face", 0, -.1f);
 
         title.NewLayer("Ring before", RingParallax).NewSprite("title/ring-front", 0, RingY);
@@ -108,20 +60,8 @@ public static class MainMenu
         Die(dice, DiceTier.Hex, 8.6f, .3f, 1.05f);
 
         var corals = title.NewLayer("Corals", 1.25f);
-        corals
-            .NewSprite("title/corals-left")
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.04f, 0);
-                sway.Seconds = 7;
-            });
-        corals
-            .NewSprite("title/corals-right")
-            .Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.04f, 0);
-                sway.Seconds = 8;
-            });
+        corals.NewSprite("title/corals-left").Sways(.04f, 0, seconds: 7);
+        corals.NewSprite("title/corals-right").Sways(.04f, 0, seconds: 8);
 
         title.NewLayer("Lights", .9f).NewParticles("TitleLights");
 
@@ -133,11 +73,5 @@ public static class MainMenu
     }
 
     private static void Die(SceneObject layer, string tier, float x, float y, float size) =>
-        TurningDie
-            .Add(layer, tier, new(x, y), size)
-            .Object.Add<Swaying>(sway =>
-            {
-                sway.Reach = new(.12f, .1f);
-                sway.Seconds = 8 + 3 * size;
-            });
+        TurningDie.Add(layer, tier, new(x, y), size).Object.Sways(.12f, .1f, seconds: 8 + 3 * size);
 }

@@ -18,6 +18,9 @@ public static class TintWordHandler
         CorruptKeys =
         ["OverCorruption", "OverCorrupted", "OverCorrupt", "OvercorruptionVariation", "CorruptionVariation", "CorruptionVariationSecond"];
 
+    /// <summary>They part words in every language, and belong to none.</summary>
+    private static readonly char[] Separators = [' ', NoBreakSpace, '\n', ')', '(', '!', '?'];
+
     /// <summary>Names, effects and keywords that are explained beside the text.</summary>
     private static string NameStart => Start(Colors.Boon);
 
@@ -38,7 +41,7 @@ public static class TintWordHandler
         foreach (var effect in effects)
         {
             var forms = LanguagesIndexes.IsCurrentLanguageRussian ? effect.EffectDifferentConjugationID.SelectMany(FormsOf) : [];
-            description = TintForms(description, forms, effect.GetEffectName(), formsAsWholeWords: false, tintWholeWordOnlyGerman);
+            description = TintForms(description, forms, effect.GetEffectName(), tintWholeWordOnlyGerman);
         }
         foreach (var tag in tags)
             if (!tag.DontTintDescription)
@@ -46,7 +49,6 @@ public static class TintWordHandler
                     description,
                     tag.TagDifferentConjugationID.SelectMany(FormsOf),
                     tag.GetTagName(),
-                    tintWholeWordOnlyGerman,
                     tintWholeWordOnlyGerman
                 );
         return description;
@@ -54,7 +56,7 @@ public static class TintWordHandler
 
     /// <summary>Tints one word as a warning, such as a cost that can't be paid.</summary>
     public static string GetTintedCorruptionColorDescription(string description, string wordToTint) =>
-        TintWords(description, [wordToTint], Start(Colors.BlightLight), purifyCorrupt: true, wholeWordOnlyGerman: false);
+        TintWords(description, [wordToTint], Start(Colors.BlightLight), purifyCorrupt: true);
 
     /// <summary>Tints one name.</summary>
     public static string GetTintedDescription(string description, string resourceName, bool tintWholeWordOnlyGerman = false)
@@ -79,35 +81,30 @@ public static class TintWordHandler
         word.Length > 0 && (description.Contains(word) || description.Contains(word.ToLowerInvariant()));
 
     /// <summary>Tints the forms of a name that stand there, and else the name.</summary>
-    private static string TintForms(
-        string description,
-        IEnumerable<string> forms,
-        string name,
-        bool formsAsWholeWords,
-        bool nameAsWholeWord
-    )
+    private static string TintForms(string description, IEnumerable<string> forms, string name, bool wholeWordOnlyGerman)
     {
         var isFound = false;
         foreach (var form in forms)
         {
             if (!Holds(description, form))
                 continue;
-            description = GetTintedDescription(description, form, formsAsWholeWords);
+            description = GetTintedDescription(description, form, wholeWordOnlyGerman);
             isFound = true;
         }
-        return isFound ? description : GetTintedDescription(description, name, nameAsWholeWord);
+        return isFound ? description : GetTintedDescription(description, name, wholeWordOnlyGerman);
     }
 
     private static string TintSubstrings(string[] localizationKeys, string start, string source)
     {
         foreach (var word in localizationKeys.SelectMany(FormsOf))
             if (Holds(source, word))
-                source = TintWords(source, [word], start, purifyCorrupt: true, wholeWordOnlyGerman: false);
+                source = TintWords(source, [word], start, purifyCorrupt: true);
         return source;
     }
 
-    private static string TintWords(string description, string[] words, string start, bool purifyCorrupt, bool wholeWordOnlyGerman)
+    private static string TintWords(string description, string[] words, string start, bool purifyCorrupt, bool wholeWordOnlyGerman = false)
     {
+        var wholeWordOnly = wholeWordOnlyGerman && LanguagesIndexes.IsCurrentLanguageGerman;
         foreach (var word in words)
         {
             if (LanguagesIndexes.IsLanguageWithoutSpacing)
@@ -118,7 +115,6 @@ public static class TintWordHandler
             }
             if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' '))
                 return Tint(description, word, start);
-            var wholeWordOnly = wholeWordOnlyGerman && !purifyCorrupt && LanguagesIndexes.IsCurrentLanguageGerman;
             // The longest first: what stands within another word is then coloured with it. Some words are found by two of their forms.
             var found = FindFragments(description, word, purifyCorrupt)
                 .Where(fragment => !fragment.StartsWith(start, StringComparison.Ordinal))
@@ -164,9 +160,7 @@ public static class TintWordHandler
     }
 
     private static char[] KeywordSeparators() =>
-        LanguagesIndexes.IsCurrentLanguagePortuguese
-            ? [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '“', '…', '!', '?']
-            : [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '…', '!', '?'];
+        LanguagesIndexes.IsCurrentLanguagePortuguese ? [.. Separators, '.', '„', '“', '…'] : [.. Separators, '.', '„', '“', '…', '-'];
 
     /// <summary>What belongs to the name does not cut it.</summary>
     private static char[] NameSeparators(string name)
@@ -175,14 +169,10 @@ public static class TintWordHandler
         var stop = name.Contains('.');
         var lowQuote = name.Contains('„');
         var highQuote = name.Contains('“');
-        if (hyphen && stop || lowQuote && stop || highQuote && hyphen)
-            return [' ', NoBreakSpace, '\n', ')', '(', '!', '?'];
-        if (lowQuote || highQuote)
-            return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '!', '?'];
-        if (hyphen)
-            return [' ', NoBreakSpace, '\n', '.', ')', '(', '„', '!', '?'];
-        if (stop)
-            return [' ', NoBreakSpace, '\n', '-', ')', '(', '„', '!', '?'];
-        return [' ', NoBreakSpace, '\n', '.', '-', ')', '(', '„', '“', '!', '?', ':'];
+        return hyphen && stop || lowQuote && stop || highQuote && hyphen ? Separators
+            : lowQuote || highQuote ? [.. Separators, '.', '-']
+            : hyphen ? [.. Separators, '.', '„']
+            : stop ? [.. Separators, '-', '„']
+            : [.. Separators, '.', '-', '„', '“', ':'];
     }
 }

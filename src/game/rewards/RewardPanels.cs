@@ -19,13 +19,13 @@ public static class RewardPanels
     public static readonly Color Night = Color.Hex("#141C52");
 
     /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>
-    public static Screen NewScreen(string name, bool disableCamera, out Plain background) =>
-        NewScreen(name, disableCamera, InTheMiddle, out background);
+    public static Screen NewScreen(string name, bool hidesDice, out Plain background) =>
+        NewScreen(name, hidesDice, InTheMiddle, out background);
 
     /// <summary>One on which up to three cards are compared.</summary>
     public static Screen NewCardScreen(string name, out Plain background)
     {
-        var screen = NewScreen(name, disableCamera: false, BehindTheText, out background);
+        var screen = NewScreen(name, hidesDice: false, BehindTheText, out background);
         AddReadingColumn(screen);
         return screen;
     }
@@ -68,13 +68,13 @@ public static class RewardPanels
         }
     }
 
-    private static Screen NewScreen(string name, bool disableCamera, ChartPlace chart, out Plain background)
+    private static Screen NewScreen(string name, bool hidesDice, ChartPlace chart, out Plain background)
     {
         var screen = Screen.Over(name, Layers.Node);
         background = AddSky(screen, chart);
         ShadowUpperReward.Add(screen);
-        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera));
-        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true));
+        screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(hidesDice));
+        screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(withDice: true));
         return screen;
     }
 

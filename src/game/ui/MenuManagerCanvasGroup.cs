@@ -58,7 +58,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
             DisableSceneObjectReference(OmenRewardPanelReference, isHidden => Remember(OmenRewardPanelReference, isHidden));
             DisableSceneObjectReference(DiceRewardCanvasReference, isHidden => Remember(DiceRewardCanvasReference, isHidden));
             if (!isAnyHidden)
-                DisableAllGameplayMenus(disableCamera: true);
+                DisableAllGameplayMenus(withDice: true);
 
             void Remember(SceneObjectReference overlay, bool isHidden)
             {
@@ -73,7 +73,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
         Guarded(() =>
         {
             if (menuStack.OrNull() is not { } overlay)
-                EnableAllGameplayMenus(disableCamera: true);
+                EnableAllGameplayMenus(withDice: true);
             else if (overlay == MapCanvasReference.Value)
                 EnableMapCanvas();
             else
@@ -81,14 +81,13 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
             menuStack = null;
         });
 
-    public void DisableAllGameplayMenus(bool disableCamera) => Disable(firstGroup: 0, disableCamera);
+    public void DisableAllGameplayMenus(bool withDice) => Disable(firstGroup: 0, withDice);
 
-    /// <param name="disableCamera">The dice were hidden too.</param>
-    public void EnableAllGameplayMenus(bool disableCamera) => Enable(firstGroup: 0, disableCamera);
+    public void EnableAllGameplayMenus(bool withDice) => Enable(firstGroup: 0, withDice);
 
-    public void DisableLowerMenus(bool disableCamera) => Disable(firstGroup: 1, disableCamera);
+    public void DisableLowerMenus(bool withDice) => Disable(firstGroup: 1, withDice);
 
-    public void EnableLowerMenus(bool enableCamera) => Enable(firstGroup: 1, enableCamera);
+    public void EnableLowerMenus(bool withDice) => Enable(firstGroup: 1, withDice);
 
     /// <param name="disableMap">Is told whether there was a map to hide.</param>
     public void DisableMapCanvas(Action<bool> disableMap)

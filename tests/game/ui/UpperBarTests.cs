@@ -116,7 +116,7 @@ public sealed class UpperBarTests : IDisposable
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(20, rolls: new("Corrupt", 2));
         battle
-            .Do(static () => Menus.DisableLowerMenus(disableCamera: true))
+            .Do(static () => Menus.DisableLowerMenus(withDice: true))
             .Do(static () => GameStateManager.Instance.SetState(GameStateManager.Instance.EndPlayerTurnState));
         Assert.Equal(2, battle.Player.Corruption.CurrentCorruption);
     }

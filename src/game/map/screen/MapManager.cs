@@ -188,7 +188,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     {
         Layers.Map.ApplyTo(MapCanvas);
         MapObject.SetActive(true);
-        MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: true);
+        MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(withDice: true);
     }
 
     private void ShowNewMap()
@@ -274,7 +274,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
             return;
         MapObject.SetActive(false);
         LookingScreen.Hide();
-        MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: true);
+        MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(withDice: true);
         AfterDelay(() => OpenCurtain(Leave));
 
         void Leave()

@@ -57,7 +57,7 @@ public sealed class OmenRewardPanel : Component
 
     public static OmenRewardPanel Create()
     {
-        var screen = RewardPanels.NewScreen(nameof(OmenRewardPanel), disableCamera: true, out var background);
+        var screen = RewardPanels.NewScreen(nameof(OmenRewardPanel), hidesDice: true, out var background);
         background.SetAlpha(1);
         var panel = screen.Object.Add<OmenRewardPanel>();
         panel.screen = screen;

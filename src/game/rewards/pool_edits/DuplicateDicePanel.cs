@@ -90,8 +90,8 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
 
     protected override void Start()
     {
-        Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableAllGameplayMenus(disableCamera: false));
-        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableAllGameplayMenus(disableCamera: false));
+        Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableAllGameplayMenus(withDice: false));
+        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableAllGameplayMenus(withDice: false));
     }
 
     private void Forget()

@@ -56,8 +56,8 @@ public class ShopPanel : Component
     protected override void Wake()
     {
         Screen.Fade.OnFadeInStarted.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.CanvasListSceneObject[0].Set(Screen.Object));
-        Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(disableCamera: false));
-        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(enableCamera: false));
+        Screen.Fade.OnFadeInEnd.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(withDice: false));
+        Screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(withDice: false));
         Object
             .When(RewardChannels.Current.OnShuffleRandomShopItems, OnShuffleRandomShopItems)
             .When(RewardChannels.Current.OnCloseShopButtonPressed, OnCloseShopButtonPressed);

@@ -116,19 +116,18 @@ public sealed partial class CompanionRewardInstance : DicePreview
                 OnSwitchBetweenDiceCompanion();
         });
 
-    /// <param name="value">True for the die.</param>
-    public void ToggleDiceAndCompanion(bool value, CompendiumItemState state = CompendiumItemState.Discovered)
+    public void ToggleDiceAndCompanion(bool showsDie, CompendiumItemState state = CompendiumItemState.Discovered)
     {
         if (IsSoldOut)
             return;
-        ShowingCompanion = !value;
+        ShowingCompanion = !showsDie;
         ShowView(state);
     }
 
-    public void OnSwitchBetweenDiceCompanion() => ToggleDiceAndCompanion(ShowingCompanion, compendiumItemState);
+    public void OnSwitchBetweenDiceCompanion() => ToggleDiceAndCompanion(showsDie: ShowingCompanion, compendiumItemState);
 
     /// <summary>Its page has come back.</summary>
-    public void ShowAgain() => ToggleDiceAndCompanion(!ShowingCompanion, compendiumItemState);
+    public void ShowAgain() => ToggleDiceAndCompanion(showsDie: !ShowingCompanion, compendiumItemState);
 
     public void ToggleDiceSceneObjects(bool value) => dieView.SetActive(value);
 

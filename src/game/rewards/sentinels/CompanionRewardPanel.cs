@@ -61,7 +61,7 @@ public sealed class CompanionRewardPanel : Component
     {
         Channels.OnEndedCompanionRewardPanel.Raise();
         foreach (var card in Cards)
-            card.ToggleDiceAndCompanion(value: false);
+            card.ToggleDiceAndCompanion(showsDie: false);
         ToggleCompanionRewardCanvas(toggle: false);
     }
 

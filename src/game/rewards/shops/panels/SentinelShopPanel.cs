@@ -204,7 +204,7 @@ public sealed class SentinelShopPanel : ShopPanel
         }
         ((NewSentinelShopItemInstance)card.ShopItemInstance!).Initialize(SentinelShop.SentinelShopItem, sentinel);
         card.InitializeCompanionReward(sentinel, sentinel.CompanionLevel);
-        card.ToggleDiceAndCompanion(value: false);
+        card.ToggleDiceAndCompanion(showsDie: false);
     }
 
     private void FollowWithViewSwitch(CompanionRewardInstance? card)

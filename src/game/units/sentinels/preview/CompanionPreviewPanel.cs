@@ -153,7 +153,7 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
         row.Show(shown, (card, companion) =>
         {
             card.InitializeCompanionReward(companion, isUpgrade ? companion.NextLevel : companion.CompanionLevel);
-            card.ToggleDiceAndCompanion(value: false);
+            card.ToggleDiceAndCompanion(showsDie: false);
         });
     }
 

@@ -20,7 +20,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
         elementIndex;
     private Tween? tweenerNavigation;
 
-    /// <summary>The parts of a run. The virtues and the modifiers stand beside each other.</summary>
+    /// <summary>The parts of a run, from the top. The virtues and the modifiers stand beside each other.</summary>
     private enum State
     {
         None,
@@ -37,17 +37,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
         InputManager.Navigation<RunstatsDicePreviewJoystickInput>().Enabled
         || InputManager.Navigation<RunstatsCompanionPreviewJoystickInput>().Enabled;
 
-    private int SetupLines =>
-        canvasRunstats.Modifiers.Lines.Count > 1
-            ? canvasRunstats.Modifiers.Lines.Count
-            : Math.Max(canvasRunstats.Modifiers.Lines.Count, canvasRunstats.Virtues.Lines.Count);
-
-    private int TotalLineZoommables =>
-        SetupLines
-        + LinesOf(State.Path).Count
-        + LinesOf(State.Blessings).Count
-        + LinesOf(State.Sentinels).Count
-        + LinesOf(State.Dice).Count;
+    private int TotalLineZoommables => CountLinesAbove(State.Exit);
 
     public override ZoomableInstance? GetCurrentZoomableInstance() =>
         LinesOf(currentState).ElementAtOrDefault(lineIndex)?.ElementAtOrDefault(elementIndex).OrNull();
@@ -142,6 +132,14 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
             _ => [],
         };
 
+    private int CountLinesAbove(State part) =>
+        part switch
+        {
+            <= State.Modifiers => 0,
+            State.Path => Math.Max(LinesOf(State.Virtues).Count, LinesOf(State.Modifiers).Count),
+            _ => CountLinesAbove(part - 1) + LinesOf(part - 1).Count,
+        };
+
     private void Move(Arrow arrow)
     {
         var focus = GetCurrentZoomableInstance();
@@ -221,16 +219,8 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
 
     private void Scroll()
     {
-        var before = currentState switch
-        {
-            State.Virtues or State.Modifiers => 0,
-            State.Path => SetupLines,
-            State.Blessings => SetupLines + LinesOf(State.Path).Count,
-            State.Sentinels => SetupLines + LinesOf(State.Path).Count + LinesOf(State.Blessings).Count,
-            _ => TotalLineZoommables - LinesOf(State.Dice).Count,
-        };
         var last = TotalLineZoommables - 1;
-        var target = last > 0 ? 1 - (before + lineIndex) / (float)last : 1;
+        var target = last > 0 ? 1 - (CountLinesAbove(currentState) + lineIndex) / (float)last : 1;
         tweenerNavigation?.Kill();
         var view = canvasRunstats.ScrollView;
         if (view.CanScroll && view.Position != target)

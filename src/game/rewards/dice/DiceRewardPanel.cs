@@ -69,7 +69,7 @@ public sealed class DiceRewardPanel : Component
 
     public void OnDiceRewardsGenerated(List<Dice> diceList)
     {
-        diceList = CheckForcedDice(diceList);
+        diceList = PutInForcedDice(diceList);
         if (diceList.Count == 0)
         {
             EndWithoutOffer();
@@ -133,24 +133,13 @@ public sealed class DiceRewardPanel : Component
     public void EndRewardState()
     {
         Channels.OnEndedDiceRewardPanel.Raise();
-        Debug.Log("DICE REWARD PANEL EndRewardState");
-        counterDebug = 0;
         Buttons.EndReward();
-        if (CurrentDiceReward is null)
-            Debug.LogError("--------------currentDiceReward IS NULL ---------------");
-        var clearingReward = MapHandler.Instance.CurrentReward;
-        if (clearingReward is null)
-            Debug.LogError("--------------mapHandler.CurrentReward IS NULL ---------------");
-        var nextReward = clearingReward?.GetNextReward();
-        Debug.Log($"nextReward: {nextReward}");
+        var nextReward = MapHandler.Instance.CurrentReward?.GetNextReward();
+        LogEnd(nextReward);
         if (nextReward is not null && nextReward == CurrentDiceReward)
             GoOnWithSameReward();
         else
-        {
-            if (nextReward is not null)
-                Debug.Log("nextReward != currentDiceReward");
             CloseAndGoOn();
-        }
     }
 
     private static void GoOn() => GameStateManager.Instance.SetEndOfBattleStateWithQueueLockFalse();
@@ -181,7 +170,6 @@ public sealed class DiceRewardPanel : Component
     /// <summary>The panel stays open for the next offer, whose skip must not catch the rest of a double click.</summary>
     private void GoOnWithSameReward()
     {
-        Debug.Log("nextReward == currentDiceReward");
         GoOn();
         Buttons.Skip.Interactable = false;
         this.InvokeAfterMultipleFrames(FramesUntilNextSkip, () => Buttons.Skip.Interactable = Cards.Any());
@@ -202,7 +190,8 @@ public sealed class DiceRewardPanel : Component
     /// <summary>Not before the give is over: the cursor of the node's rewards has yet to move.</summary>
     private void EndWithoutOffer() => this.InvokeAfterFrame(EndRewardState);
 
-    private List<Dice> CheckForcedDice(List<Dice> diceList)
+    /// <summary>What a newcomer has to meet takes the place of what was drawn. Each of a character's first picks comes once.</summary>
+    private List<Dice> PutInForcedDice(List<Dice> diceList)
     {
         if (IsChapterMuteTutorialDue)
             return ForceChapterMuteDie(diceList);
@@ -223,10 +212,7 @@ public sealed class DiceRewardPanel : Component
         if (IsDraft && !Modifiers.DiceHoarderRunModifierActive && !MapHandler.Instance.IsPlayerAtTheBeginningOfTheFirstChapterMap())
             Buttons.SkipRewardButton.Enable();
         Channels.OnInitializedDiceRewardPanel.Raise();
-        counterDebug++;
-        Debug.Log($"DICE REWARD PANEL InitializeDiceRewardPanel call counter:{counterDebug}");
-        Debug.Log($"-----END OF BATTLE STATE CURRENT REWARD: {GameStateManager.Instance.EndOfBattleState.CurrentReward}");
-        Debug.Log($"-----currentDiceReward: {CurrentDiceReward}");
+        LogOffer();
         DicesRewardsListsList.Instance.DiceDiscovered(diceList, dontGetOtherTiersDiscover: false);
         EpicDiceReward = epicDiceReward;
         Buttons.BeginOffer();
@@ -235,6 +221,27 @@ public sealed class DiceRewardPanel : Component
         diceRewardContainer.SetActive(!epicDiceReward);
         epicDiceRewardContainer.SetActive(epicDiceReward);
         ToggleDiceRewardCanvas(toggle: true);
+    }
+
+    private void LogOffer()
+    {
+        counterDebug++;
+        Debug.Log($"DICE REWARD PANEL InitializeDiceRewardPanel call counter:{counterDebug}");
+        Debug.Log($"-----END OF BATTLE STATE CURRENT REWARD: {GameStateManager.Instance.EndOfBattleState.CurrentReward}");
+        Debug.Log($"-----currentDiceReward: {CurrentDiceReward}");
+    }
+
+    private void LogEnd(Reward? nextReward)
+    {
+        counterDebug = 0;
+        Debug.Log("DICE REWARD PANEL EndRewardState");
+        if (CurrentDiceReward is null)
+            Debug.LogError("--------------currentDiceReward IS NULL ---------------");
+        if (MapHandler.Instance.CurrentReward is null)
+            Debug.LogError("--------------mapHandler.CurrentReward IS NULL ---------------");
+        Debug.Log($"nextReward: {nextReward}");
+        if (nextReward is not null)
+            Debug.Log(nextReward == CurrentDiceReward ? "nextReward == currentDiceReward" : "nextReward != currentDiceReward");
     }
 
     private void PopulateReward(IReadOnlyList<Dice> offer)

@@ -204,6 +204,7 @@ public sealed partial class InputManager
     /// <summary>The left button went down on this thing, and has not dragged it since.</summary>
     public bool IsTouched(ActionInstance thing) => actionInstanceTouched == thing;
 
+    /// <summary>What the player holds goes back to its place.</summary>
     public void CheckIfAnyDiceIsBeingDraggedAndCancelDrag()
     {
         if (CurrentActionInstance is { } dragged)
@@ -244,6 +245,7 @@ public sealed partial class InputManager
             World.Tweens.Kill(moved.Transform);
     }
 
+    /// <summary>The cancel button takes back what is being cast.</summary>
     public void GetCancelButtonUpCancelBattleAction(ActionInstance actionInstance)
     {
         if (!GetCancelButtonUp())

@@ -222,6 +222,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         inputAction();
     }
 
+    /// <summary>Closes the open panel. Tells whether there was one.</summary>
     public bool CheckOpenedUICloseIt()
     {
         if (OpenedUICloseItAction is not { } close)

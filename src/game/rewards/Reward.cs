@@ -15,6 +15,7 @@ public abstract class Reward : DataAsset
     /// <summary>Needed by every reward that a battle gives.</summary>
     public RewardPreview? Preview { get; init; }
 
+    /// <summary>Gives it to the player.</summary>
     public abstract void GetReward();
 
     public virtual string GetRewardName() => RewardName;
@@ -43,6 +44,7 @@ public abstract class ConfirmReward : Reward
 
     public sealed override void GetReward() => GetReward(onAfterConfirmingAction: null);
 
+    /// <summary>The action runs once the player has confirmed: a shop takes its price then.</summary>
     public abstract void GetReward(Action? onAfterConfirmingAction);
 
     /// <summary>The scene is seen for a moment before a panel covers it.</summary>

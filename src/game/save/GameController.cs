@@ -150,6 +150,7 @@ public sealed class GameController
         RepeatedEventsList.Instance.OnContinueRun();
     }
 
+    /// <summary>A new player's run begins with the tutorial.</summary>
     public void CheckTutorial()
     {
         if (!Saves.PlayedTutorial.Load())

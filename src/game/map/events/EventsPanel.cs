@@ -80,6 +80,7 @@ public sealed partial class EventsPanel : Component
     /// <summary>What a pad walks through.</summary>
     public List<ZoomableInstance> GetEventsButtonZoomableInstance() => [.. EventButtons];
 
+    /// <summary>Whoever has no mouse is led through the options.</summary>
     public void CheckJoystick()
     {
         if (InputManager.Instance.IsJoystickBeingUsed)

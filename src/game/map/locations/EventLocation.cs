@@ -11,6 +11,7 @@ public sealed class EventLocation : Location
 
     public override NodeData GetNodeData() => new() { NodeEnum = NodeEnum.EVENT, Event = GetCustomEventSetup(ignoreAmbush: false).Name };
 
+    /// <summary>Draws an event, which counts as met from now on.</summary>
     public CustomEventSetup GetCustomEventSetup(bool ignoreAmbush)
     {
         var lowest = ignoreAmbush && Bands[0].IsAmbush ? (int)Bands[0].AppearancePercentage + 1 : 1;

@@ -6,6 +6,7 @@ public abstract class Location : DataAsset
 {
     protected static RunModifiersManager Modifiers => RunModifiersManager.Instance;
 
+    /// <summary>A new node each time: what is drawn for it counts as used.</summary>
     public abstract NodeData GetNodeData();
 }
 

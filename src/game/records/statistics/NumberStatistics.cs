@@ -13,6 +13,7 @@ public abstract class NumberStatistics<T> : StatisticsData
 
     public override void Clear() => Value = T.Zero;
 
+    /// <summary>The character's entry, which takes the place of the one that is loaded.</summary>
     public T GetCurrentValue(string characterName)
     {
         LoadStatisticsData(characterName);

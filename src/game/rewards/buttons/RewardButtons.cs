@@ -58,6 +58,7 @@ public sealed class RewardButtons
     /// <summary>Only a blessing lets the player shuffle.</summary>
     public bool IsShuffleButtonActive() => !IsShuffled && OmenChannels.Current.ShuffleOmenActiveBoolReference.Value;
 
+    /// <summary>The button is there only for whoever may shuffle.</summary>
     public void CheckIfShuffleOmenActive() => Shuffle.Object.SetActive(IsShuffleButtonActive());
 
     public void DisableConfirmButtonInteractions()

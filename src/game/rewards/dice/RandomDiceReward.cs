@@ -13,6 +13,7 @@ public sealed class RandomDiceReward : Reward
     /// <summary>What the reward gave last.</summary>
     public IReadOnlyList<Dice> DrawnDice { get; private set; } = [];
 
+    /// <summary>Gives the player so many dice.</summary>
     public void GetRewardAmount(int amount)
     {
         DiceAmount = amount;

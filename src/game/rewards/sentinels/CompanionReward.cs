@@ -49,6 +49,7 @@ public sealed class CompanionReward : Reward
         return [.. candidates.PickRandom(amount, seeded: true)];
     }
 
+    /// <summary>The level of the next offer. The shop's prices follow it from now on.</summary>
     public int GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference()
     {
         var level = Math.Max(GetSentinelShopRewardTimesVisitedBasedRewardLevel(), GetCompanionBasedRewardLevel());

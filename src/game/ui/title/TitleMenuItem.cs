@@ -66,6 +66,7 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
         );
     }
 
+    /// <summary>Writes the entry's name, or question marks in its place.</summary>
     public void CheckShowQuestionMarkBeforeDefeatingOndrel(string localizedText)
     {
         if (!ShowQuestionMarkBeforeDefeatingOndrel || SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu())

@@ -54,29 +54,22 @@ public sealed class LineRenderer : Renderable
                 for (float start = from.Way / length, end; start < to.Way / length; start = end)
                 {
                     end = Math.Min(NextKey(start), to.Way / length);
-                    Piece((start * length - from.Way) / (to.Way - from.Way), (end * length - from.Way) / (to.Way - from.Way), start, end);
+                    var (a, b) = (SliceAt(start), SliceAt(end));
+                    if (a.Half + b.Half > 0)
+                        list.Corners(a.Edge(-1), b.Edge(-1), b.Edge(1), a.Edge(1));
+                    list.Corners(a.Edge(1), b.Edge(1), b.Rim(1, soft), a.Rim(1, soft));
+                    list.Corners(a.Edge(-1), b.Edge(-1), b.Rim(-1, soft), a.Rim(-1, soft));
                 }
 
-                void Piece(float first, float last, float start, float end)
+                Slice SliceAt(float way)
                 {
-                    var a = Vector2.Lerp(from.At, to.At, first);
-                    var b = Vector2.Lerp(from.At, to.At, last);
-                    var outA = Vector2.Lerp(side, nextSide, first);
-                    var outB = Vector2.Lerp(side, nextSide, last);
-                    var colorA = Shade(start);
-                    var colorB = Shade(end);
-                    var noneA = colorA.WithAlpha(0);
-                    var noneB = colorB.WithAlpha(0);
-                    var halfA = Math.Max(WidthAt(start) - soft, 0) / 2;
-                    var halfB = Math.Max(WidthAt(end) - soft, 0) / 2;
-                    var edgeA = outA * halfA;
-                    var edgeB = outB * halfB;
-                    var rimA = outA * (halfA + soft);
-                    var rimB = outB * (halfB + soft);
-                    if (halfA + halfB > 0)
-                        list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b + edgeB, colorB), (a + edgeA, colorA));
-                    list.Corners((a + edgeA, colorA), (b + edgeB, colorB), (b + rimB, noneB), (a + rimA, noneA));
-                    list.Corners((a - edgeA, colorA), (b - edgeB, colorB), (b - rimB, noneB), (a - rimA, noneA));
+                    var share = (way * length - from.Way) / (to.Way - from.Way);
+                    return new(
+                        Vector2.Lerp(from.At, to.At, share),
+                        Vector2.Lerp(side, nextSide, share),
+                        Math.Max(WidthAt(way) - soft, 0) / 2,
+                        Shade(way)
+                    );
                 }
             }
 
@@ -129,5 +122,14 @@ public sealed class LineRenderer : Renderable
         foreach (var (at, _) in Gradient.AlphaKeys)
             next = at > after + .0001f ? Math.Min(next, at) : next;
         return next;
+    }
+
+    /// <summary>The line where it is cut across.</summary>
+    /// <param name="Half">From the middle to where it begins to fade.</param>
+    private readonly record struct Slice(Vector2 Middle, Vector2 Out, float Half, Color Color)
+    {
+        public (Vector2 At, Color Color) Edge(int side) => (Middle + side * (Out * Half), Color);
+
+        public (Vector2 At, Color Color) Rim(int side, float soft) => (Middle + side * (Out * (Half + soft)), Color.WithAlpha(0));
     }
 }

@@ -169,9 +169,7 @@ public sealed class GameController
     /// <summary>The sets from mods that the character's last run was played with are dropped.</summary>
     public void ResetModsInBattle()
     {
-        foreach (
-            var kind in (ReadOnlySpan<ModSetKind>)[ModSetKind.Virtues, ModSetKind.StarterDice, ModSetKind.Blessings, ModSetKind.Sentinels]
-        )
+        foreach (var kind in Enum.GetValues<ModSetKind>())
             Saves.ModSetBattle(kind, Player.CurrentCharacter.CharacterName).Delete();
     }
 
@@ -179,9 +177,7 @@ public sealed class GameController
     public void SaveSetModSelection()
     {
         var character = Player.CurrentCharacter.CharacterName;
-        foreach (
-            var kind in (ReadOnlySpan<ModSetKind>)[ModSetKind.StarterDice, ModSetKind.Virtues, ModSetKind.Blessings, ModSetKind.Sentinels]
-        )
+        foreach (var kind in Enum.GetValues<ModSetKind>())
             if (Saves.ModSetSelection(kind, character).Load() is { } chosen)
                 Saves.ModSetBattle(kind, character).Save(chosen);
     }

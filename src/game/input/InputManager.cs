@@ -12,6 +12,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>In which a player who skips through lines notices that there are no more.</summary>
     private const double SecondsOfHaste = .6;
 
+    private const float SecondsUntilInteraction = .25f,
+        SecondsToLetKeyGo = 1.5f;
+
     /// <summary>These keys work in either mode and change nothing about it.</summary>
     private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack],
         MovesAndMenuKeys = [.. MenuKeys, InputAction.MoveHorizontal, InputAction.MoveVertical];
@@ -206,7 +209,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public void EnableInteractionJoystick(bool useDelay)
     {
         if (useDelay)
-            RoutineHost.Instance.InvokeRealtime(.25f, () => SetInteraction(true));
+            InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, SecondsUntilInteraction, () => SetInteraction(true));
         else
             SetInteraction(true);
     }
@@ -254,7 +257,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>The key that was pressed last there still has time to be let go.</summary>
     public void OnCloseWindowControlMapperManager() =>
-        remapperClosing = RoutineHost.Instance.InvokeRealtime(1.5f, () => isOnWindowControlMapperManager = false);
+        remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, SecondsToLetKeyGo, () =>
+            isOnWindowControlMapperManager = false
+        );
 
     protected override void Start()
     {

@@ -20,6 +20,9 @@ public sealed class ActionDescriptionPanel : Component
         FadeOutDuration = .14f,
         SmallScale = .96f;
 
+    /// <summary>So long before the next tooltip can open, this one is done with.</summary>
+    private const float SecondsToSpare = .05f;
+
     private readonly List<SceneObject> extraBlocks = [];
 
     /// <summary>The IDs of the effects and words, and the actions, that have been explained. None needs it twice.</summary>
@@ -309,7 +312,7 @@ public sealed class ActionDescriptionPanel : Component
         fade?.Stop();
         fade = Run(fadeIn ? FadeIn() : FadeOut());
         if (afterFadeAction is not null)
-            this.InvokeRealtime(tooltipDelay - .05f, afterFadeAction);
+            InvokeAlternatives.InvokeRealtime(this, tooltipDelay - SecondsToSpare, afterFadeAction);
     }
 
     private IEnumerator FadeIn() =>

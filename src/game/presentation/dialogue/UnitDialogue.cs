@@ -83,7 +83,16 @@ public sealed class UnitDialogue : Component
     }
 
     /// <summary>A pooled bubble is let go: the next line takes a new one while this one hides by itself.</summary>
-    public void ShowDialogueBoxThenHide(string text, bool warningDialogueBox) => SayInPassing(text, warningDialogueBox);
+    public DialogueBox ShowDialogueBoxThenHide(string text, bool warningDialogueBox)
+    {
+        PlayDialogueSFX();
+        var bubble = TakeBubble(warningDialogueBox);
+        bubble.PopulateShowDialogueBoxThenHide(text, storeObject: IsPooled, OverrideTimeToHideDialogueBox ?? 0);
+        if (IsPooled)
+            dialogueBox = null;
+        passingBubble = bubble;
+        return bubble;
+    }
 
     public void StartUnitDialogue() => ShowDialogueBox(GetDialogue(0));
 
@@ -141,19 +150,8 @@ public sealed class UnitDialogue : Component
         if (showingDialogueBox)
             return;
         showingDialogueBox = true;
-        var bubble = SayInPassing(text, warningDialogueBox: true);
+        var bubble = ShowDialogueBoxThenHide(text, warningDialogueBox: true);
         bubble.InvokeOnceRead(RoutineHost.Instance, text, OverrideTimeToHideDialogueBox ?? 0, () => showingDialogueBox = false);
-    }
-
-    private DialogueBox SayInPassing(string text, bool warningDialogueBox)
-    {
-        PlayDialogueSFX();
-        var bubble = TakeBubble(warningDialogueBox);
-        bubble.PopulateShowDialogueBoxThenHide(text, storeObject: IsPooled, OverrideTimeToHideDialogueBox ?? 0);
-        if (IsPooled)
-            dialogueBox = null;
-        passingBubble = bubble;
-        return bubble;
     }
 
     /// <summary>A pooled bubble that the unit still holds is used again, for nobody else would ever hide it.</summary>

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Ondrel;
 
 /// <summary>
-/// The game's log. Plain lines are always written; the other forms vanish from a release build, together with whatever
-/// their arguments would have cost.
+/// The developers' log, of which a player's start writes nothing. Plain lines are in every build; the other forms vanish from
+/// a release build, together with whatever their arguments would have cost.
 /// </summary>
 public static class Debug
 {

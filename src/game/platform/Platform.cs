@@ -46,7 +46,7 @@ public sealed class Platform
         : OperatingSystem.IsMacOS() ? PlatformFlags.StandaloneMacOS
         : PlatformFlags.StandaloneLinux;
 
-    public StandaloneEcosystemFlags Ecosystem { get; set; } = StandaloneEcosystemFlags.NoEcosystem;
+    public StandaloneEcosystemFlags Ecosystem { get; } = StandaloneEcosystemFlags.NoEcosystem;
 
     public bool IsPhone => Is(PlatformFlags.Android);
 

@@ -10,15 +10,15 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
 
     private Transform shaking = null!;
 
-    public float ShakePower { get; set; } = .12f;
+    public float ShakePower { get; } = .12f;
 
-    public float ShakeDuration { get; set; } = .25f;
+    public float ShakeDuration { get; } = .25f;
 
-    public Curve ShakeCurve { get; set; } = RoutineUtility.GetDefaultShakeCurve();
+    public Curve ShakeCurve { get; } = RoutineUtility.GetDefaultShakeCurve();
 
-    public float RollDiceShakePower { get; set; } = .05f;
+    public float RollDiceShakePower { get; } = .05f;
 
-    public float RollDiceShakeDuration { get; set; } = .2f;
+    public float RollDiceShakeDuration { get; } = .2f;
 
     public static float ParallaxMovementAmount => DiceTable.Instance.ParallaxMovementAmount.Value;
 

@@ -53,7 +53,7 @@ public sealed class FadeCanvasGroup : Component
     /// <summary>Stops just short of nothing.</summary>
     public bool FadeOutWithSmallAlpha { get; set; }
 
-    public float FadeOutWithSmallAlphaAlpha { get; set; } = .000001f;
+    public float FadeOutWithSmallAlphaAlpha { get; } = .000001f;
 
     /// <summary>Goes on while the game is paused.</summary>
     public bool IsRealtime { get; set; } = true;

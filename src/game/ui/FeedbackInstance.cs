@@ -12,7 +12,7 @@ public class FeedbackInstance : Component
     public Image? IconImage { get; set; }
 
     /// <summary>How the way up is spread over the time.</summary>
-    public Curve MovementCurve { get; set; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
+    public Curve MovementCurve { get; } = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
 
     public float MovementDuration { get; set; } = 1.4f;
 
@@ -23,7 +23,7 @@ public class FeedbackInstance : Component
     /// <summary>Long enough to be read at the battle's default speed.</summary>
     public float DelayToFade { get; set; } = 1.2f;
 
-    public float FadeDuration { get; set; } = .35f;
+    public float FadeDuration { get; } = .35f;
 
     public float DelayToStore { get; set; } = 1.6f;
 

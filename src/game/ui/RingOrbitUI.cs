@@ -22,7 +22,7 @@ public sealed class RingOrbitUI : Component
     public float Radius { get; set; } = 400;
 
     /// <summary>Radians in a second.</summary>
-    public float Speed { get; set; } = 4;
+    public float Speed { get; } = 4;
 
     /// <summary>The cursor has come to rest on its target.</summary>
     public Action? OnMoveStopCallback { get; set; }

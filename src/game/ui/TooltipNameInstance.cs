@@ -18,7 +18,7 @@ public sealed class TooltipNameInstance : Component
     /// <summary>The body over which the name stands.</summary>
     public SpriteControl? SpriteControl { get; set; }
 
-    public float FadeDuration { get; set; } = .15f;
+    public float FadeDuration { get; } = .15f;
 
     /// <summary>Asked whenever the name is shown: the language may be another one by then.</summary>
     public Func<string> UnitName { get; set; } = static () => "";

@@ -21,9 +21,9 @@ public class ZoomableInstance : Component
     /// <summary>Grows in place of the thing itself.</summary>
     public Transform? TransformToZoom { get; set; }
 
-    public FloatReference ZoomDurationReference { get; set; } = HoverFeel.Current.ZoomDuration;
+    public FloatReference ZoomDurationReference { get; } = HoverFeel.Current.ZoomDuration;
 
-    public AnimationCurveReference ZoomCurveReference { get; set; } = HoverFeel.Current.ZoomCurve;
+    public AnimationCurveReference ZoomCurveReference { get; } = HoverFeel.Current.ZoomCurve;
 
     public float ZoomScale { get; set; } = 1.08f;
 

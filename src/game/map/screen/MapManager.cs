@@ -21,7 +21,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     public VoidEvent OnInitializeScenario { get; } = new();
 
     /// <summary>Seconds for which the curtain stays closed once the map behind it is ready.</summary>
-    public float DelayToFadeOut { get; set; } = .1f;
+    public float DelayToFadeOut { get; } = .1f;
 
     /// <summary>Holds all that is seen, and is active only while the map is.</summary>
     public SceneObject MapObject { get; set; } = null!;

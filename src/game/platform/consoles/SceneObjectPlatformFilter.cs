@@ -19,7 +19,7 @@ public sealed class SceneObjectPlatformFilter : Component
     public PlatformFlags Platforms { get; set; } = PlatformFlags.All;
 
     /// <summary>On a desktop, the stores that the object is for.</summary>
-    public StandaloneEcosystemFlags StandaloneEcosystem { get; set; } = StandaloneEcosystemFlags.Any;
+    public StandaloneEcosystemFlags StandaloneEcosystem { get; } = StandaloneEcosystemFlags.Any;
 
     public Action ActionElsewhere { get; set; }
 

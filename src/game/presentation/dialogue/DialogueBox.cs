@@ -37,9 +37,9 @@ public sealed class DialogueBox : Component
     public float TimeToHideDialogueBox { get; set; } = 3.4f;
 
     /// <summary>The bubble's full size.</summary>
-    public float ZoomMultiplier { get; set; } = 1;
+    public float ZoomMultiplier { get; } = 1;
 
-    public bool EnableSkipTypewriting { get; set; } = true;
+    public bool EnableSkipTypewriting { get; } = true;
 
     /// <summary>What it says, or has said last.</summary>
     public string Line { get; private set; } = "";

@@ -10,7 +10,7 @@ public sealed class UnitDialogue : Component
     private bool showingDialogueBox;
 
     /// <summary>The battle is announced first.</summary>
-    public float StartOfBattleDialogueDelay { get; set; } = 1.6f;
+    public float StartOfBattleDialogueDelay { get; } = 1.6f;
 
     /// <summary>The unit's own bubble, if it has one.</summary>
     public SceneObject? DialogueBoxSceneObject { get; set; }

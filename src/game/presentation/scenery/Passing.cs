@@ -10,10 +10,10 @@ public sealed class Passing : Component
     public float Speed { get; set; } = -.3f;
 
     /// <summary>How far from the middle it turns up and is gone.</summary>
-    public float Edge { get; set; } = 14;
+    public float Edge { get; } = 14;
 
     /// <summary>How much higher or lower the thing may come the next time.</summary>
-    public float Height { get; set; } = .8f;
+    public float Height { get; } = .8f;
 
     protected override void Wake() => home = Transform.LocalPosition;
 

@@ -8,17 +8,17 @@ public sealed class VarudedeveRuinsEnvironmentVFX : Component
     private const float SecondsToFall = 6;
 
     /// <summary>Whole seconds, the last one left out.</summary>
-    public RangedInt DelayRangeToFirstSpawnVFXFront { get; set; } = new(1, 4);
+    public RangedInt DelayRangeToFirstSpawnVFXFront { get; } = new(1, 4);
 
-    public RangedInt DelayRangeToFirstSpawnVFXBack { get; set; } = new(0, 2);
+    public RangedInt DelayRangeToFirstSpawnVFXBack { get; } = new(0, 2);
 
-    public RangedInt TimeRangeToSpawnVFXFront { get; set; } = new(6, 14);
+    public RangedInt TimeRangeToSpawnVFXFront { get; } = new(6, 14);
 
-    public RangedInt TimeRangeToSpawnVFXBack { get; set; } = new(2, 6);
+    public RangedInt TimeRangeToSpawnVFXBack { get; } = new(2, 6);
 
-    public Template DebrisVfxFrontTemplate { get; set; } = AssetsReference.Asset<VisualEffect>("RuinsDebrisFront").Template;
+    public Template DebrisVfxFrontTemplate { get; } = AssetsReference.Asset<VisualEffect>("RuinsDebrisFront").Template;
 
-    public Template DebrisVfxBackTemplate { get; set; } = AssetsReference.Asset<VisualEffect>("RuinsDebrisBack").Template;
+    public Template DebrisVfxBackTemplate { get; } = AssetsReference.Asset<VisualEffect>("RuinsDebrisBack").Template;
 
     protected override void OnActivated()
     {

@@ -7,11 +7,11 @@ public sealed class LightningVFX : Component
 {
     public LightningBuilder LightningBuilder { get; set; } = null!;
 
-    public float BlinkDuration { get; set; } = .1f;
+    public float BlinkDuration { get; } = .1f;
 
-    public float FadeThunderDelay { get; set; } = .08f;
+    public float FadeThunderDelay { get; } = .08f;
 
-    public float FadeThunderDuration { get; set; } = .22f;
+    public float FadeThunderDuration { get; } = .22f;
 
     protected override void OnActivated()
     {

@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>One choice of an offer or a shop. A press selects it, and the screen's confirm button gives the selected one.</summary>
 public abstract class RewardButton : Component, IPointerPress
 {
-    public float OutlineBrightness { get; set; } = 1;
+    public float OutlineBrightness { get; } = 1;
 
     /// <summary>The outline that shines while the choice is selected.</summary>
     public Image? Frame { get; set; }

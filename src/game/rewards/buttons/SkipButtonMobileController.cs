@@ -9,7 +9,7 @@ public sealed class SkipButtonMobileController : Component, IPointerPress
     private bool isHolding;
 
     /// <summary>How much of the filling one second of holding adds, and one of letting go takes.</summary>
-    public float SpeedTimeBySecond { get; set; } = 2;
+    public float SpeedTimeBySecond { get; } = 2;
 
     public Image SkipConfirmFilling { get; set; } = null!;
 

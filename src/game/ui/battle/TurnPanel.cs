@@ -15,9 +15,9 @@ public sealed class TurnPanel : Component
     private Routine? alphaRoutine;
 
     /// <summary>How much of the banner is seen over its time.</summary>
-    public Curve FadeCurve { get; set; } = new(new(0, 0, 0, 0), new(.14f, 1, 0, 0), new(.72f, 1, 0, 0), new(1, 0, 0, 0));
+    public Curve FadeCurve { get; } = new(new(0, 0, 0, 0), new(.14f, 1, 0, 0), new(.72f, 1, 0, 0), new(1, 0, 0, 0));
 
-    public float FadeDuration { get; set; } = 1.5f;
+    public float FadeDuration { get; } = 1.5f;
 
     public TurnPanelStatesData TurnPanelStatesDataBattleStart { get; set; } = new();
 

@@ -19,25 +19,25 @@ public sealed class CreditsCanvas : Component
 
     public float Speed { get; set; } = 25;
 
-    public float MultiplierSpeedWhenSelecting { get; set; } = 2;
+    public float MultiplierSpeedWhenSelecting { get; } = 2;
 
-    public float ScaleLogoAndBackgroundFadeTime { get; set; } = 5;
+    public float ScaleLogoAndBackgroundFadeTime { get; } = 5;
 
-    public float CreditsInfosFadeTime { get; set; } = 2;
+    public float CreditsInfosFadeTime { get; } = 2;
 
     /// <summary>The roll ends when the column has risen this far beyond its own height.</summary>
-    public float OffsetHeight { get; set; } = 800;
+    public float OffsetHeight { get; } = 800;
 
-    public Vector2 FinalLogoSize { get; set; } = new(614.4f, 307.2f);
+    public Vector2 FinalLogoSize { get; } = new(614.4f, 307.2f);
 
-    public float FinalLogoScale { get; set; } = .35f;
+    public float FinalLogoScale { get; } = .35f;
 
-    public Ease LogoScaleEase { get; set; } = Ease.InOutSine;
+    public Ease LogoScaleEase { get; } = Ease.InOutSine;
 
-    public Color FinalBackgroundColor { get; set; } = Color.White.WithAlpha(.75f);
+    public Color FinalBackgroundColor { get; } = Color.White.WithAlpha(.75f);
 
     /// <summary>The names rise at one pace, whether the battle behind them is paused or sped up.</summary>
-    public bool IsRealtime { get; set; } = true;
+    public bool IsRealtime { get; } = true;
 
     public FadeCanvasGroup CreditsCanvasFadeCanvasGroup { get; set; } = null!;
 

@@ -14,7 +14,7 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
     private bool isHolding;
 
     /// <summary>How much of the ring fills or drains in a second of game time.</summary>
-    public float SpeedTimeBySecond { get; set; } = 1;
+    public float SpeedTimeBySecond { get; } = 1;
 
     /// <summary>What to do, and the key in its ring, at the right end of the place.</summary>
     public static SkipButtonJoystickKeyboardGlyph Add(Box place)

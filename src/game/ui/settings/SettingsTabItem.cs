@@ -5,15 +5,15 @@ public sealed class SettingsTabItem : Component
 {
     private bool isHighlighted;
 
-    public Color DefaultColor { get; set; } = Colors.Soft;
+    public Color DefaultColor { get; } = Colors.Soft;
 
-    public Color HighlightColor { get; set; } = Colors.GoldLight;
+    public Color HighlightColor { get; } = Colors.GoldLight;
 
-    public float TweenDuration { get; set; } = .25f;
+    public float TweenDuration { get; } = .25f;
 
-    public Vector3 HighlightScale { get; set; } = new(1.3f, 1.3f, 1);
+    public Vector3 HighlightScale { get; } = new(1.3f, 1.3f, 1);
 
-    public Vector3 DefaultScale { get; set; } = new(1.1f, 1.1f, 1);
+    public Vector3 DefaultScale { get; } = new(1.1f, 1.1f, 1);
 
     public Label LabelText { get; set; } = null!;
 

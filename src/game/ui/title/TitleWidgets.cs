@@ -63,7 +63,7 @@ public sealed class QuitButton : Component
 
 public sealed class OpenUrl : Component
 {
-    public string Url { get; set; } = "";
+    public string Url { get; } = "";
 
     /// <summary>The system would start a program as readily as a browser, so only web addresses are handed to it.</summary>
     public void OpenUrlButtonPressed()

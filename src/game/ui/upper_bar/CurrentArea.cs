@@ -14,9 +14,9 @@ public sealed class CurrentArea : Component
 
     public FadeCanvasGroup CurrentChapterFadeCanvasGroup { get; set; } = null!;
 
-    public float ChapterAnimationDelay { get; set; } = .5f;
+    public float ChapterAnimationDelay { get; } = .5f;
 
-    public float ChapterBackAnimationDelay { get; set; } = 1.5f;
+    public float ChapterBackAnimationDelay { get; } = 1.5f;
 
     private RectTransform Block => (RectTransform)CurrentChapterFadeCanvasGroup.Transform;
 

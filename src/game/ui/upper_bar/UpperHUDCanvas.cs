@@ -5,7 +5,7 @@ public sealed class UpperHUDCanvas : Component
 {
     private Routine? chapterFade;
 
-    public float FadeDuration { get; set; } = .4f;
+    public float FadeDuration { get; } = .4f;
 
     public CanvasGroup CurrentAreaCanvasGroup { get; set; } = null!;
 

@@ -8,34 +8,34 @@ public sealed class BattleJoystickKeyboardGlyphPanel : JoystickKeyboardGlyphPane
     private Routine? hiding;
     private IReadOnlyList<InputStringEnum> shown = [];
 
-    public IReadOnlyList<InputStringEnum> DiceInstanceInputStrings { get; set; } = [Select, Inspect];
+    public IReadOnlyList<InputStringEnum> DiceInstanceInputStrings { get; } = [Select, Inspect];
 
-    public IReadOnlyList<InputStringEnum> DiceInstanceDisabledInputStrings { get; set; } = [Inspect];
+    public IReadOnlyList<InputStringEnum> DiceInstanceDisabledInputStrings { get; } = [Inspect];
 
-    public IReadOnlyList<InputStringEnum> ChooseFirstDieInputStrings { get; set; } = [Select, PlayOnThis, Inspect, Cancel];
+    public IReadOnlyList<InputStringEnum> ChooseFirstDieInputStrings { get; } = [Select, PlayOnThis, Inspect, Cancel];
 
-    public IReadOnlyList<InputStringEnum> ChooseDiceStateInputStrings { get; set; } = [Select, Play, Inspect, Cancel];
+    public IReadOnlyList<InputStringEnum> ChooseDiceStateInputStrings { get; } = [Select, Play, Inspect, Cancel];
 
-    public IReadOnlyList<InputStringEnum> ChooseDiceStateDiceDisabledInputStrings { get; set; } = [Play, Inspect, Cancel];
+    public IReadOnlyList<InputStringEnum> ChooseDiceStateDiceDisabledInputStrings { get; } = [Play, Inspect, Cancel];
 
-    public IReadOnlyList<InputStringEnum> ChosenDieInputStrings { get; set; } = [PutBack, Play, Inspect, Cancel];
+    public IReadOnlyList<InputStringEnum> ChosenDieInputStrings { get; } = [PutBack, Play, Inspect, Cancel];
 
-    public IReadOnlyList<InputStringEnum> CastButtonInputStrings { get; set; } = [Use, Cancel];
+    public IReadOnlyList<InputStringEnum> CastButtonInputStrings { get; } = [Use, Cancel];
 
-    public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; set; } = [Use, Cancel];
+    public IReadOnlyList<InputStringEnum> SelectCancelInputStrings { get; } = [Use, Cancel];
 
-    public IReadOnlyList<InputStringEnum> InspectUnhideInputStrings { get; set; } = [Inspect, Unhide];
+    public IReadOnlyList<InputStringEnum> InspectUnhideInputStrings { get; } = [Inspect, Unhide];
 
-    public IReadOnlyList<InputStringEnum> SelectUnhideInputStrings { get; set; } = [Select, Unhide];
+    public IReadOnlyList<InputStringEnum> SelectUnhideInputStrings { get; } = [Select, Unhide];
 
-    public IReadOnlyList<InputStringEnum> UnhideInputStrings { get; set; } = [Unhide];
+    public IReadOnlyList<InputStringEnum> UnhideInputStrings { get; } = [Unhide];
 
-    public IReadOnlyList<InputStringEnum> EndTurnInputStrings { get; set; } = [HoldSelect];
+    public IReadOnlyList<InputStringEnum> EndTurnInputStrings { get; } = [HoldSelect];
 
-    public IReadOnlyList<InputStringEnum> HideInputStrings { get; set; } = [Select, Hide];
+    public IReadOnlyList<InputStringEnum> HideInputStrings { get; } = [Select, Hide];
 
     /// <summary>Seconds of game time, so that a short step of the battle doesn't make the row flicker.</summary>
-    public float DelayToTryHidingPanel { get; set; } = .4f;
+    public float DelayToTryHidingPanel { get; } = .4f;
 
     private static ZoomableInstance? Focus => InputManager.Instance.CurrentZoomableInstance;
 

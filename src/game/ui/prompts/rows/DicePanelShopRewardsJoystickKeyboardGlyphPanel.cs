@@ -12,14 +12,14 @@ public sealed class DicePanelShopRewardsJoystickKeyboardGlyphPanel : JoystickKey
 
     public IReadOnlyList<InputStringEnum> SelectInspectInputStrings { get; set; } = [Select, Inspect];
 
-    public IReadOnlyList<InputStringEnum> SelectInspectHideInputStrings { get; set; } = [Select, Inspect, Hide];
+    public IReadOnlyList<InputStringEnum> SelectInspectHideInputStrings { get; } = [Select, Inspect, Hide];
 
     /// <summary>The faces of a die are gone through, of which one is to be taken.</summary>
-    public IReadOnlyList<InputStringEnum> ForgeInspectInputStrings { get; set; } = [Select, Cancel];
+    public IReadOnlyList<InputStringEnum> ForgeInspectInputStrings { get; } = [Select, Cancel];
 
-    public IReadOnlyList<InputStringEnum> NonRewardDicePanelNonInspectInputString { get; set; } = [Inspect, CancelBack];
+    public IReadOnlyList<InputStringEnum> NonRewardDicePanelNonInspectInputString { get; } = [Inspect, CancelBack];
 
-    public IReadOnlyList<InputStringEnum> SelectInspectBackInputStrings { get; set; } = [Select, Inspect, CancelBack];
+    public IReadOnlyList<InputStringEnum> SelectInspectBackInputStrings { get; } = [Select, Inspect, CancelBack];
 
     /// <summary>
     /// The button with which the screen is left without taking anything. While it is gone, the screen leads back instead.

@@ -18,9 +18,9 @@ public abstract class JoystickKeyboardGlyphPanelBase : Component
 
     public IReadOnlyList<InputStringEnum> SelectInputStrings { get; set; } = [Select];
 
-    public IReadOnlyList<InputStringEnum> InspectInputStrings { get; set; } = [Inspect];
+    public IReadOnlyList<InputStringEnum> InspectInputStrings { get; } = [Inspect];
 
-    public IReadOnlyList<InputStringEnum> InspectCancelInputStrings { get; set; } = [Cancel];
+    public IReadOnlyList<InputStringEnum> InspectCancelInputStrings { get; } = [Cancel];
 
     /// <summary>A row that nobody sees yet, with places for so many prompts.</summary>
     public static T Add<T>(Box line, int places, Action<T>? setUp = null)

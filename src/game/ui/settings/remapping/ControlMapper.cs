@@ -21,7 +21,7 @@ public sealed class ControlMapper : Component
 
     public LanguageDataStringReference Language { get; } = new();
 
-    public int CurrentPlayerId { get; set; } = InputConsts.Player0;
+    public int CurrentPlayerId { get; } = InputConsts.Player0;
 
     /// <summary>Which of the two sets of keys is shown and changed.</summary>
     public InputCategory CurrentKeyboardCategoryMap { get; private set; }

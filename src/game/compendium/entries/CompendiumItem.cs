@@ -165,7 +165,7 @@ public abstract class CompendiumItem : MouseOverButtons, IPointerHover
     private void Tint(Color color)
     {
         tint?.Kill();
-        tint = World.Tweens.To(NameText, () => NameText.Color, now => NameText.Color = now, color, TintDuration).Eased(Ease.OutQuad);
+        tint = NameText.TweenColor(color, TintDuration).Eased(Ease.OutQuad);
     }
 
     private void Build(float iconSize)

@@ -29,10 +29,7 @@ public class IconNodeView : BaseNodeView
         if (!isCurrent)
             return;
         SetVisitedHighlight(wasVisited: false);
-        pulse = World
-            .Tweens.To(glow, () => glow.LocalScale, scale => glow.LocalScale = scale, new Vector3(PulseScale), PulseSeconds)
-            .Eased(Ease.InOutSine)
-            .Swinging();
+        pulse = glow.TweenScale(new(PulseScale), PulseSeconds).Eased(Ease.InOutSine).Swinging();
     }
 }
 

@@ -42,14 +42,10 @@ public sealed class SplashTransitionCanvas : Component
 
     private IEnumerator Show(Image logo)
     {
-        var place = logo.Transform;
-        World.Tweens.To(place, () => place.LocalScale, scale => place.LocalScale = scale, ToScale, ScaleDuration).Eased(Ease.OutQuad);
-        Tint(logo, VisibleColor, FadeInDuration);
+        logo.Transform.TweenScale(ToScale, ScaleDuration).Eased(Ease.OutQuad);
+        logo.TweenColor(VisibleColor, FadeInDuration);
         yield return Wait.Seconds(Math.Max(ScaleDuration, FadeInDuration));
-        Tint(logo, HideColor, FadeOutDuration);
+        logo.TweenColor(HideColor, FadeOutDuration);
         yield return Wait.Seconds(FadeOutDuration);
     }
-
-    private void Tint(Image logo, Color to, float seconds) =>
-        World.Tweens.To(logo, () => logo.Color, color => logo.Color = color, to, seconds);
 }

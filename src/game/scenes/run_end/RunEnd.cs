@@ -167,10 +167,7 @@ public static class RunEnd
             }
             var place = thing.Transform;
             place.LocalScale = from;
-            thing
-                .World.Tweens.To(place, () => place.LocalScale, scale => place.LocalScale = scale, Vector3.One, StarSeconds)
-                .Delay(LightsAt(index))
-                .Eased(Ease.OutBack);
+            place.TweenScale(Vector3.One, StarSeconds).Delay(LightsAt(index)).Eased(Ease.OutBack);
         }
     }
 }

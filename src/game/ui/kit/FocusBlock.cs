@@ -71,9 +71,8 @@ public sealed class FocusBlock
 
     public void Select()
     {
-        var world = World.Current;
         var before = View?.Position ?? 1;
-        world.Focus.Select(Current?.Object.GetAbove<Control>());
+        World.Current.Focus.Select(Current?.Object.GetAbove<Control>());
         if (View is not { } view)
             return;
         // The focus has made the view jump, which is to glide.
@@ -81,6 +80,6 @@ public sealed class FocusBlock
         var target = lines.Length > 1 ? 1 - line / (lines.Length - 1f) : 1;
         scroll?.Kill();
         if (view.CanScroll && Math.Abs(target - before) > Arrived)
-            scroll = world.Tweens.To(view, () => view.Position, now => view.Position = now, target, ScrollSeconds).Realtime();
+            scroll = view.TweenPosition(target, ScrollSeconds);
     }
 }

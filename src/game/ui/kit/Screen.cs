@@ -168,10 +168,7 @@ public sealed class Screen : Component
     {
         World.Tweens.Kill(panel);
         panel.LocalScale = new(StartScale);
-        World
-            .Tweens.To(panel, () => panel.LocalScale, scale => panel.LocalScale = scale, Vector3.One, Motions.Panel)
-            .Eased(Ease.OutBack)
-            .Realtime();
+        panel.TweenScale(Vector3.One, Motions.Panel).Eased(Ease.OutBack).Realtime();
     }
 
     /// <summary>The focus returns when a screen above has closed, when the mouse had it, and when its control has gone.</summary>

@@ -12,6 +12,16 @@ public static class Tweening
             World.Current.Tweens.To(thing, () => thing.LocalPosition, now => thing.LocalPosition = now, place, seconds);
     }
 
-    public static Tween TweenAlpha(this Graphic graphic, float alpha, float seconds) =>
-        World.Current.Tweens.To(graphic, () => graphic.Color.A, now => graphic.SetAlpha(now), alpha, seconds);
+    extension(Graphic graphic)
+    {
+        public Tween TweenAlpha(float alpha, float seconds) =>
+            World.Current.Tweens.To(graphic, () => graphic.Color.A, now => graphic.SetAlpha(now), alpha, seconds);
+
+        public Tween TweenColor(Color color, float seconds) =>
+            World.Current.Tweens.To(graphic, () => graphic.Color, now => graphic.Color = now, color, seconds);
+    }
+
+    /// <summary>Scrolls, also while the game is paused.</summary>
+    public static Tween TweenPosition(this ScrollView view, float position, float seconds) =>
+        World.Current.Tweens.To(view, () => view.Position, now => view.Position = now, position, seconds).Realtime();
 }

@@ -31,14 +31,14 @@ public sealed class SettingsTabItem : Component
     public void TweenColor(Color color)
     {
         World.Tweens.Kill(LabelText);
-        World.Tweens.To(LabelText, () => LabelText.Color, value => LabelText.Color = value, color, TweenDuration).Realtime();
+        LabelText.TweenColor(color, TweenDuration).Realtime();
     }
 
     public void TweenScale(Vector3 scale)
     {
         var label = LabelText.Transform;
         World.Tweens.Kill(label);
-        World.Tweens.To(label, () => label.LocalScale, value => label.LocalScale = value, scale, TweenDuration).Realtime();
+        label.TweenScale(scale, TweenDuration).Realtime();
     }
 
     public void OnClick() => SettingsTabCursor.SetItemCursor(IndexTab);

@@ -78,9 +78,7 @@ public abstract class PlatformSpecificUtility : FocusGuide
     {
         scroll?.Kill();
         if (view.CanScroll)
-            scroll = World
-                .Tweens.To(view, () => view.Position, now => view.Position = now, Math.Clamp(position, 0, 1), ScrollSeconds)
-                .Realtime();
+            scroll = view.TweenPosition(Math.Clamp(position, 0, 1), ScrollSeconds);
     }
 
     /// <summary>Somebody else leads through a part of this menu, until the focus is taken back.</summary>

@@ -224,9 +224,7 @@ public sealed class RunstatsJoystickInput : BaseJoystickInput
         tweenerNavigation?.Kill();
         var view = canvasRunstats.ScrollView;
         if (view.CanScroll && view.Position != target)
-            tweenerNavigation = World
-                .Tweens.To(view, () => view.Position, position => view.Position = position, target, SCROLL_SPEED_DURATION)
-                .Realtime();
+            tweenerNavigation = view.TweenPosition(target, SCROLL_SPEED_DURATION);
     }
 
     private void OpenCard()

@@ -319,22 +319,33 @@ public sealed partial class InputManager
         var row = verticalZoomableInstanceList[VerticalIndex];
         var isOnUpperHUD = hasUpperHUD && VerticalIndex == verticalZoomableInstanceList.Count - 1;
         if (isOnUpperHUD && !IsOnBattleTutorialOne && !IsOnBattleTutorialTwo)
-        {
-            var left = row.Count - rightUpperHUDTotalZoomables;
-            var place = HorizontalIndex < left ? new UpperBarPlace(HorizontalIndex, -1) : new(-1, HorizontalIndex - left);
-            var next = place.Move(arrow, UpperHUDRibbonCount, left, rightUpperHUDTotalZoomables);
-            if (next == UpperBarPlace.None)
-                LeaveRow(-1);
-            else
-                GoTo(VerticalIndex, next.Right >= 0 ? left + next.Right : next.Left);
-        }
+            MoveAlongUpperHUD(arrow, row.Count);
         else if (row == virtues)
             MoveAlongVirtues(arrow);
         else if (arrow is Arrow.Up or Arrow.Down)
             LeaveRow(arrow == Arrow.Up ? 1 : -1);
-        else if (arrow == Arrow.Left && virtues.Count > 0 && diceBag is not null && FindNeighbour(arrow) == diceBag)
+        else
+            MoveAlongRow(arrow, row.Count);
+    }
+
+    private void MoveAlongUpperHUD(Arrow arrow, int total)
+    {
+        var left = total - rightUpperHUDTotalZoomables;
+        var place = HorizontalIndex < left ? new UpperBarPlace(HorizontalIndex, -1) : new(-1, HorizontalIndex - left);
+        var next = place.Move(arrow, UpperHUDRibbonCount, left, rightUpperHUDTotalZoomables);
+        if (next == UpperBarPlace.None)
+            LeaveRow(-1);
+        else
+            GoTo(VerticalIndex, next.Right >= 0 ? left + next.Right : next.Left);
+    }
+
+    /// <summary>The virtues stand to the left of everything but the bag.</summary>
+    private void MoveAlongRow(Arrow arrow, int total)
+    {
+        var column = HorizontalIndex + (arrow == Arrow.Right ? 1 : -1);
+        if (arrow == Arrow.Left && virtues.Count > 0 && diceBag is not null && FindNeighbour(arrow) == diceBag)
             GoToNearest(hand.Count > 0 ? virtues : virtues.Concat(FindDiceOfSentinels()));
-        else if (HorizontalIndex + (arrow == Arrow.Right ? 1 : -1) is var column && column >= 0 && column < row.Count)
+        else if (column >= 0 && column < total)
             GoTo(VerticalIndex, column);
         else if (arrow == Arrow.Left && VerticalIndex > 0)
             GoToNearest(virtues);

@@ -90,24 +90,31 @@ public sealed partial class ModCanvas
 
     private void MoveFromControl(Control control, Arrow arrow)
     {
-        if (arrow is Arrow.Left or Arrow.Right)
+        switch (arrow)
         {
-            MoveAlong(control, arrow == Arrow.Right ? 1 : -1);
-            return;
+            case Arrow.Left or Arrow.Right:
+                MoveAlong(control, arrow == Arrow.Right ? 1 : -1);
+                break;
+            case Arrow.Up when control == DropdownFilter:
+                ChangeSelectedItem(UpperButtons[0].Object);
+                break;
+            case Arrow.Up when control == InstallModLoaderButton:
+            case Arrow.Down when UpperButtons.Contains(control):
+                ChangeSelectedItem(DropdownFilter.Object);
+                break;
+            case Arrow.Up when LowerButtons.Contains(control):
+                EnterModsFromBelow();
+                break;
+            case Arrow.Down when control == DropdownFilter && InstallModLoaderButton.IsActive:
+                ChangeSelectedItem(InstallModLoaderButton.Object);
+                break;
+            case Arrow.Down when control == DropdownFilter && contents.Count > 0:
+                GoToMod(0);
+                break;
+            case Arrow.Down when LowerButtons[^1].IsUsable && !LowerButtons.Contains(control):
+                ChangeSelectedItem(LowerButtons[^1].Object);
+                break;
         }
-        var isUp = arrow == Arrow.Up;
-        if (control == DropdownFilter && isUp)
-            ChangeSelectedItem(UpperButtons[0].Object);
-        else if (!isUp && UpperButtons.Contains(control) || isUp && control == InstallModLoaderButton)
-            ChangeSelectedItem(DropdownFilter.Object);
-        else if (isUp && LowerButtons.Contains(control))
-            EnterModsFromBelow();
-        else if (!isUp && control == DropdownFilter && InstallModLoaderButton.IsActive)
-            ChangeSelectedItem(InstallModLoaderButton.Object);
-        else if (!isUp && control == DropdownFilter && contents.Count > 0)
-            GoToMod(0);
-        else if (!isUp && LowerButtons[^1].IsUsable && !LowerButtons.Contains(control))
-            ChangeSelectedItem(LowerButtons[^1].Object);
     }
 
     private void MoveAlong(Control control, int way)

@@ -117,9 +117,7 @@ public class ShopItemInstance : Component
             if (ShopItem is null || !Object.IsAlive())
                 return;
             SetShopItemCostText();
-            Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME: {PriceTagSceneObject}********");
-            Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME NAME: {PriceTagSceneObject.Name}********");
-            Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME PARENT: {PriceTagSceneObject.Parent!.Name}********");
+            LogPriceTag();
         });
     }
 
@@ -138,6 +136,13 @@ public class ShopItemInstance : Component
         else if (poolEdit is DuplicateDiceReward)
             PlayerData.DuplicateDiceShopItemBought();
         HideIfUsedUp();
+    }
+
+    private void LogPriceTag()
+    {
+        Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME: {PriceTagSceneObject}********");
+        Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME NAME: {PriceTagSceneObject.Name}********");
+        Debug.Log($"********ConfirmShopItemButtonPressedUpdateCosts AFTER FRAME PARENT: {PriceTagSceneObject.Parent!.Name}********");
     }
 
     private void HideIfUsedUp()

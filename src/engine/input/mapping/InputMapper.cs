@@ -77,7 +77,7 @@ public sealed class InputMapper
     {
         foreach (var joystick in joysticks)
             if (!Players.Any(player => player.Holds(joystick)))
-                Players.Skip(1).MinBy(static player => player.Joysticks.Count)?.AddController(joystick, removeFromOtherPlayers: false);
+                Players.Skip(1).MinBy(static player => player.Joysticks.Count)?.AddController(joystick);
     }
 
     private void Connect(Pad pad)

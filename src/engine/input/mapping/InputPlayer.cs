@@ -46,13 +46,9 @@ public sealed class InputPlayer(InputMapper mapper, InputGroup group)
 
     public bool Holds(Controller controller) => Controllers.Contains(controller);
 
-    /// <summary>Others may have the pad too, unless it is to be taken from them.</summary>
-    public void AddController(Joystick joystick, bool removeFromOtherPlayers)
+    /// <summary>Others may have the pad too.</summary>
+    public void AddController(Joystick joystick)
     {
-        if (removeFromOtherPlayers)
-            foreach (var player in mapper.Players)
-                if (player != this)
-                    player.RemoveController(joystick);
         if (joysticks.Contains(joystick))
             return;
         joysticks.Add(joystick);

@@ -98,7 +98,7 @@ public sealed partial class ZRPreferencesBindingStore
         {
             if (IsFree(joystick))
                 found.Add((joystick, oldId));
-            player.AddController(joystick, removeFromOtherPlayers: false);
+            player.AddController(joystick);
         }
     }
 

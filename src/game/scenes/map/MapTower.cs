@@ -25,7 +25,7 @@ public static class MapTower
     {
         var sky = map.MapObject.NewRect("Sky", 0, 0, 1920, 1080).Object;
         var content = AddScroll(map);
-        var walls = Hang(content, "Walls", 0, 0, Width, 0).Object;
+        var walls = Hang(content, "Walls", width: Width).Object;
         walls.Add<VerticalLayout>(static layout => layout.ChildControlHeight = true);
         walls.Add<SizeFitter>(static fitter => fitter.FitsHeight = true);
         var crown = AddStorey(walls, "Crown", CrownHeight).Object;
@@ -33,8 +33,8 @@ public static class MapTower
         var foot = AddStorey(walls, "Foot", FootHeight).Object;
         map.CrownHeightOffset = CrownHeight - SkyAboveRows;
         map.SideDetails = [AddMask(content, -530, 200), AddMask(content, 530, 200)];
-        var veins = Hang(content, "Veins", 0, 0, 0, 0).Object;
-        map.PathsParent = Hang(content, "Paths", 0, 0, 0, 0).Object;
+        var veins = Hang(content, "Veins").Object;
+        map.PathsParent = Hang(content, "Paths").Object;
         AddRows(map, content);
 
         List<SceneObject>[] looks =
@@ -72,8 +72,8 @@ public static class MapTower
         map.MapScroll = view.Add<MapScroll>(scroll =>
         {
             scroll.ScrollRect = view.Add<ScrollView>(scroller => scroller.Content = content);
-            scroll.TopLimit = Hang(content.Object, "Top limit", 0, Limit, 0, 0);
-            scroll.BottomLimit = Hang(content.Object, "Bottom limit", 0, -Limit, 0, 0, anchorY: 0);
+            scroll.TopLimit = Hang(content.Object, "Top limit", depth: Limit);
+            scroll.BottomLimit = Hang(content.Object, "Bottom limit", depth: -Limit, anchorY: 0);
             scroll.MapScrolSFX = scroll.World.Assets.Find<SoundEvent>("MapUnrolls");
         });
         return content.Object;
@@ -101,7 +101,7 @@ public static class MapTower
             sign.Rect.SizeDelta = new(280);
             sign.PreservesAspect = true;
             sign.SetAlpha(.45f);
-            sign.Object.Sways(0, 10, seconds: seconds);
+            sign.Object.Sways(0, 10, seconds);
         }
     }
 
@@ -128,14 +128,14 @@ public static class MapTower
 
     private static MapSideDetail AddMask(SceneObject parent, float x, float width)
     {
-        var mask = Hang(parent, "Side", x, CrownHeight, width, 0).Object;
+        var mask = Hang(parent, "Side", x, CrownHeight, width).Object;
         mask.Add<Mask>();
         return mask.Add<MapSideDetail>();
     }
 
     private static SceneObject AddOrnaments(MapSideDetail mask, string picture, float pitch, int side)
     {
-        var ornaments = Hang(mask.Object, picture, 0, 0, 0, 0);
+        var ornaments = Hang(mask.Object, picture);
         ornaments.LocalScale = new(side, 1, 1);
         for (var i = 0; i < MostOrnaments; i++)
             ornaments.Object.NewPicture(picture, 0, -(i + .5f) * pitch);
@@ -153,9 +153,9 @@ public static class MapTower
     }
 
     /// <summary>A rectangle that no layout moves, with its upper edge that far below the parent's.</summary>
-    private static RectTransform Hang(SceneObject parent, string name, float x, float depth, float width, float height, float anchorY = 1)
+    private static RectTransform Hang(SceneObject parent, string name, float x = 0, float depth = 0, float width = 0, float anchorY = 1)
     {
-        var rect = parent.NewRect(name, 0, 0, width, height);
+        var rect = parent.NewRect(name, 0, 0, width, 0);
         rect.AnchorMin = new(.5f, anchorY);
         rect.AnchorMax = rect.AnchorMin;
         rect.Pivot = new(.5f, 1);

@@ -64,7 +64,7 @@ public sealed class StarShardsFlight : Component
     private void Build()
     {
         var canvas = Widgets.NewScreen("Star shards", Layers.Banner, Object);
-        var plate = canvas.NewRect("Amount", Middle.X, Middle.Y, 0, 0).Object;
+        var plate = canvas.NewRect("Amount", Middle.X, Middle.Y).Object;
         sign = plate.Add<CanvasGroup>(static group => group.BlocksPointer = false);
         var dusk = plate.NewPicture("particles/soft");
         dusk.Rect.SizeDelta = new(760, 640);

@@ -28,7 +28,7 @@ public sealed class BlessingStateComponent : ZoomableInstance
 
     private void Build()
     {
-        var icon = Object.NewRect("Blessing", 0, 0, 0, 0).Stretch().Object;
+        var icon = Object.NewRect("Blessing", 0, 0).Stretch().Object;
         OmenInstanceCompendium = icon.Add<OmenInstanceCompendium>(static omen => omen.Compendium = true);
         OmenInstanceCompendium.Build();
         icon.NewControl<FocusSpot>();

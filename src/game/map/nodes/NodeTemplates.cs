@@ -28,7 +28,7 @@ public static class NodeTemplates
             var node = thing.Add<Node>(node =>
             {
                 node.NodeButton = button;
-                node.NodeViewObj = thing.NewRect("View", 0, 0, 0, 0).Object;
+                node.NodeViewObj = thing.NewRect("View", 0, 0).Object;
             });
             button.OnClick.Add(node.NodePressed);
         }) { IsRect = true };

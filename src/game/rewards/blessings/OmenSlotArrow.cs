@@ -21,9 +21,9 @@ public sealed class OmenSlotArrow : Component
     /// <param name="degrees">Where on the ring it stands, against the clock from the right.</param>
     public static OmenSlotArrow Add(SceneObject lens, float radius, float degrees)
     {
-        var spoke = lens.NewRect("Arrow", 0, 0, 0, 0).Object;
+        var spoke = lens.NewRect("Arrow", 0, 0).Object;
         spoke.Transform.LocalAngles = new(0, 0, degrees);
-        var arrow = spoke.NewRect("Seat", radius, 0, 0, 0).Object.NewPicture("lens/arrow");
+        var arrow = spoke.NewRect("Seat", radius, 0).Object.NewPicture("lens/arrow");
         arrow.Color = Unlit;
         return spoke.Add<OmenSlotArrow>(slot => slot.arrow = arrow);
     }

@@ -64,7 +64,7 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
     }
 
     private static DiceFaceInstance2D AddFace(SceneObject parent, float x) =>
-        DiceFaceInstance2D.Template.Create(parent.NewRect("Place", x, 0, 0, 0).Object).Get<DiceFaceInstance2D>()!;
+        DiceFaceInstance2D.Template.Create(parent.NewRect("Place", x, 0).Object).Get<DiceFaceInstance2D>()!;
 
     private void Build()
     {

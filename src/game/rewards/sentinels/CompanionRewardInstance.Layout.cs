@@ -61,7 +61,7 @@ public sealed partial class CompanionRewardInstance
         // The frame of the focus goes round the levels too, which hang over the card's foot.
         body.NewRect("Outline", 0, -LevelsOverhang / 2, Size.X, Size.Y + LevelsOverhang).Object.Add<HitRect>();
         Plate = body.NewPlate("interface/panel", Widgets.Overhang);
-        var room = body.NewRect("Window", 0, WindowMiddle, 0, 0);
+        var room = body.NewRect("Window", 0, WindowMiddle);
         room.LocalScale = new(WindowScale);
         AddWindow(room.Object);
         NameText = AddLine(body, 88, TextWidth, 40);
@@ -70,7 +70,7 @@ public sealed partial class CompanionRewardInstance
         DescriptionText = body.NewLabel("", 0, -31, TextWidth, 118, TextSize).Soft().Shrinking();
         AddFaces(body, new(0, -208), FaceSize);
 
-        var foot = body.NewRect("Levels", 0, -Size.Y / 2, 0, 0).Object;
+        var foot = body.NewRect("Levels", 0, -Size.Y / 2).Object;
         stars = new(foot);
         LeftArrow = PageArrow.Add(foot, -ArrowsApart, InputAction.LeftShoulder, PreviousLevelPreview);
         RightArrow = PageArrow.Add(foot, ArrowsApart, InputAction.RightShoulder, NextLevelPreview);
@@ -110,9 +110,9 @@ public sealed partial class CompanionRewardInstance
         window = place.NewPicture("sentinel-cards/window-coral");
         NoCurrentLevelShadow = place.NewPicture("sentinel-cards/shade").Object;
         NoCurrentLevelShadow.SetActive(false);
-        dieView = place.NewRect("Die", 0, 0, 0, 0).Object;
+        dieView = place.NewRect("Die", 0, 0).Object;
         AddDie(dieView, new(0, -20), DieSize);
-        companionView = place.NewRect("Companion", 0, 0, 0, 0).Object;
+        companionView = place.NewRect("Companion", 0, 0).Object;
         CompanionInitializer = UnitTemplates.AddCompanionToCard(companionView);
     }
 }

@@ -98,7 +98,7 @@ public sealed class ShopScenarioProps : RewardsProp
 
     private static RectTransform AddKeeper(SceneObject parent, string figure, Vector2 place, float scale)
     {
-        var keeper = parent.NewRect(figure, place.X, place.Y, 0, 0);
+        var keeper = parent.NewRect(figure, place.X, place.Y);
         var body = keeper.Object.NewChild("Figure");
         body.Transform.LocalScale = new Vector3(-1, 1, 1) * 100 * scale;
         var renderer = body.Add<FigureRenderer>(static renderer => renderer.LooksRight = true);
@@ -136,7 +136,7 @@ public sealed class ShopScenarioProps : RewardsProp
     private void Build()
     {
         var stage = Widgets.NewScreen("Keepers", Layers.ShopKeepers, Object);
-        nonLevelFourScenarioProps = stage.NewRect("Areas", 0, 0, 0, 0).Object;
+        nonLevelFourScenarioProps = stage.NewRect("Areas", 0, 0).Object;
         shopScenarioPropsImage = nonLevelFourScenarioProps.NewPicture("shops/wares-forge", 840, -400);
         holeImage = nonLevelFourScenarioProps.NewPicture("shops/hole-reef", Hole.X, Hole.Y);
         levelFourScenarioProps = stage.NewPicture("shops/shadow", Hole.X, Hole.Y - 16).Object;
@@ -145,7 +145,7 @@ public sealed class ShopScenarioProps : RewardsProp
         // Nothing of the antiquarian is seen below the hole's front lip.
         var aboveGround = stage.NewRect("Above ground", Hole.X, Hole.Y + 370, 700, 800).Object;
         aboveGround.Add<Mask>();
-        antiquarianTransform = AddKeeper(aboveGround.NewRect("Hole", 0, -370, 0, 0).Object, "people/veduzu", default, scale: .9f);
+        antiquarianTransform = AddKeeper(aboveGround.NewRect("Hole", 0, -370).Object, "people/veduzu", default, scale: .9f);
         holeRopeImage = stage.NewPicture("shops/lip-reef", Hole.X, Hole.Y);
 
         Vector3 antiquarianBubble = new(4, 1.2f, 0);

@@ -44,7 +44,7 @@ public static class BlessingBar
 
         RectTransform FromTopLeft(string name, float x, float y)
         {
-            var rect = screen.NewRect(name, x - 960, 540 - y, 0, 0);
+            var rect = screen.NewRect(name, x - 960, 540 - y);
             rect.Pivot = new(0, 1);
             return rect;
         }

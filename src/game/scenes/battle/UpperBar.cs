@@ -50,7 +50,7 @@ public static class UpperBar
 
     private static (RectTransform Left, RectTransform Right) AddPrompts(SceneObject strip, InputManager input)
     {
-        var both = strip.NewRect("Prompts", 0, 0, 0, 0).Object;
+        var both = strip.NewRect("Prompts", 0, 0).Object;
         both.Add<Canvas>();
         var prompts = both.Add<UpperHUDJoystickKeyboardGlyph>(prompts => prompts.FadeCanvasGroup = both.Add<FadeCanvasGroup>());
         both.When(input.OnToggleUpperHUDJoystickGlyph, prompts.OnToggleUpperHUDJoystickGlyph);

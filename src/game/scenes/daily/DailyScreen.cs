@@ -54,7 +54,7 @@ public static class DailyScreen
         var holder = screen.Around(SunX, 1190 + PlanetCharSelectionScreen.ArmLength, 0, 0).Object;
         var planet = PoolHandler.Instance.GetObject(PlanetCharSelectionScreen.Template, holder).Get<PlanetCharSelectionScreen>()!;
         planet.Rotation = PlanetCharSelectionScreen.UprightRotation;
-        var root = screen.Around(SunX + 4, 820, 0, 0).Object.NewRect("Character", 0, 0, 0, 0);
+        var root = screen.Around(SunX + 4, 820, 0, 0).Object.NewRect("Character", 0, 0);
         root.Object.NewPicture("interface/shadow").SetAlpha(.6f);
         var figure = root.Object.NewFigure();
         var plate = screen.Around(SunX, 906, 320, 76).On("interface/panel-small", padding: default, Widgets.Overhang);

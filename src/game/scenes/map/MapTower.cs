@@ -89,7 +89,7 @@ public static class MapTower
 
     private static SceneObject AddSky(SceneObject parent, (string Name, string LeftSign, string RightSign) area)
     {
-        var sky = parent.NewRect(area.Name, 0, 0, 0, 0).Object;
+        var sky = parent.NewRect(area.Name, 0, 0).Object;
         sky.NewPicture($"map/{area.Name}-sky");
         AddSign(area.LeftSign, -770, 110, seconds: 9);
         AddSign(area.RightSign, 770, 220, seconds: 11);

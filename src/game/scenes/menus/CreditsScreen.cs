@@ -75,7 +75,7 @@ public static class CreditsScreen
 
         // Heights count from so far below the window's top that the roll ends just as its last line has left.
         var origin = window.At(Width / 2, credits.OffsetHeight, 0, 0).Object;
-        credits.ResetTransform = origin.NewRect("Start", 0, StartHeight, 0, 0);
+        credits.ResetTransform = origin.NewRect("Start", 0, StartHeight);
         var holder = origin.NewRect("Column", 0, 0, Width, 0);
         holder.Pivot = new(.5f, 1);
         holder.AnchoredPosition = new(0, StartHeight);

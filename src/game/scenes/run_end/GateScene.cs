@@ -61,7 +61,7 @@ public static class GateScene
     {
         Curtain.AddCloth(picture);
         // The plain is painted for battles, in which the table hides its foot.
-        var plain = picture.NewRect("Plain", 0, -115, 0, 0).Object;
+        var plain = picture.NewRect("Plain", 0, -115).Object;
         plain.Transform.LocalScale = new(1.2f);
         foreach (var layer in (ReadOnlySpan<string>)["sky", "ring-far", "ring", "peaks", "far-mist", "mist"])
             AddByOrigin(plain, "zero/" + layer);
@@ -74,7 +74,7 @@ public static class GateScene
 
     private static void AddGate(OndrelsGate gate, SceneObject picture)
     {
-        var whole = picture.NewRect("Gate", 0, GateHeight, 0, 0).Object;
+        var whole = picture.NewRect("Gate", 0, GateHeight).Object;
         var door = whole.Add<OndrelsGateDoor>();
         gate.Door = door;
         whole.NewPicture("gate/beyond");
@@ -82,11 +82,11 @@ public static class GateScene
         whole.NewPicture("gate/stone");
         var brass = whole.NewPicture("gate/brass");
         AddByOrigin(whole, "gate/steps");
-        var ring = whole.NewRect("Seals", 0, 0, 0, 0).Object;
+        var ring = whole.NewRect("Seals", 0, 0).Object;
         door.Rings = [brass.Transform, ring.Transform];
         gate.OndrelsGateCharacterIcons = [.. Heroes.Select((hero, place) => AddSeal(ring, AssetsReference.Asset<Character>(hero), place))];
         door.Seals = [.. gate.OndrelsGateCharacterIcons.Select(static seal => seal.Transform)];
-        var slot = gate.OndrelsGateCharacterIcons[Array.IndexOf(Heroes, "Duzuv")].Object.NewRect("Lock", 0, 0, 0, 0).Object;
+        var slot = gate.OndrelsGateCharacterIcons[Array.IndexOf(Heroes, "Duzuv")].Object.NewRect("Lock", 0, 0).Object;
         gate.BlockedDuzuvSlot = slot.Add<BlockedDuzuvSlot>();
         gate.BlockedDuzuvSlot.Lock = slot.NewPicture("gate/lock");
         gate.BlockedDuzuvSlot.Orbs = slot.NewPicture("gate/orbs");
@@ -94,7 +94,7 @@ public static class GateScene
 
     private static Transform AddWing(SceneObject gate, string picture, float edge)
     {
-        var hinge = gate.NewRect("Wing", edge, 0, 0, 0);
+        var hinge = gate.NewRect("Wing", edge, 0);
         AddByOrigin(hinge.Object, picture, -edge);
         return hinge;
     }
@@ -102,7 +102,7 @@ public static class GateScene
     private static OndrelsGateCharacterIcon AddSeal(SceneObject ring, Character hero, int place)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(150 - 60 * place));
-        var seal = ring.NewRect(hero.Name, SealsRadius * cos, SealsRadius * sin, 0, 0).Object;
+        var seal = ring.NewRect(hero.Name, SealsRadius * cos, SealsRadius * sin).Object;
         var sign = hero.Name.ToLowerInvariant();
         var rays = seal.NewPicture("gate/rays").Object;
         rays.Add<Turning>(static turn => turn.DegreesPerSecond = 8);
@@ -119,7 +119,7 @@ public static class GateScene
 
     private static void AddHero(SceneObject picture)
     {
-        var feet = picture.NewRect("Hero", -700, -460, 0, 0).Object;
+        var feet = picture.NewRect("Hero", -700, -460).Object;
         feet.NewPicture("props/shadow");
         PlayerData.Instance.CurrentCharacter.AnimationData!.ShowIdle(feet.NewFigure(pixelsPerUnit: 85));
     }

@@ -116,7 +116,7 @@ public static class RunEnd
         dawn.Transform.LocalScale = Vector3.UnitZ;
         dawn.Transform.TweenScale(new(2.8f), DawnSeconds).Eased(Ease.InOutCubic).OnComplete(Burst);
 
-        void Burst() => ScoreScreen.AddBurst(end.NewRect("Sparks", 0, 200, 0, 0).Object).SetActive(VFXHandler.AreEffectsOn);
+        void Burst() => ScoreScreen.AddBurst(end.NewRect("Sparks", 0, 200).Object).SetActive(VFXHandler.AreEffectsOn);
     }
 
     private static SceneObject AddSign(SceneObject end, bool isWon)
@@ -124,7 +124,7 @@ public static class RunEnd
         var chart = end.NewPicture("title/chart", 0, 200);
         chart.SetAlpha(.35f);
         chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -2);
-        var sign = end.NewRect("Sign", 0, 200, 0, 0).Object;
+        var sign = end.NewRect("Sign", 0, 200).Object;
         sign.Sways(0, 8, seconds: 9);
         var whale = sign.NewPicture("bosses/whale/sign");
         whale.Transform.LocalScale = new(.66f);

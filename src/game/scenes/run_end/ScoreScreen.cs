@@ -27,7 +27,7 @@ public static class ScoreScreen
         var screen = Screen.Over("Score", Layers.Score, parent);
         screen.Content.Add<HitRect>();
         var score = screen.Object.Add<VictoryDefeatScorePanel>();
-        var rays = screen.Content.NewRect("Rays", DialAtScore.X, DialAtScore.Y, 0, 0).Object;
+        var rays = screen.Content.NewRect("Rays", DialAtScore.X, DialAtScore.Y).Object;
         AddRays(rays);
         score.Screen = screen;
         score.ScoreXPPanel = AddSheet(screen);
@@ -128,7 +128,7 @@ public static class ScoreScreen
 
     private static CharacterXPGaugePanel AddGauge(Screen screen, SceneObject rays)
     {
-        var thing = screen.Content.NewRect("Gauge", DialAtScore.X, DialAtScore.Y, 0, 0).Object;
+        var thing = screen.Content.NewRect("Gauge", DialAtScore.X, DialAtScore.Y).Object;
         var dial = thing.Add<XPDial>();
         dial.Canvas = thing.Add<Canvas>(Layers.Score.ApplyTo);
         dial.ScorePosition = DialAtScore;
@@ -143,9 +143,9 @@ public static class ScoreScreen
         fill.Fill = FillMethod.Round;
         fill.Transform.LocalAngles = new(0, 0, -RingStartDegrees);
         thing.NewPicture("run-end/dial-marks");
-        var start = thing.NewRect("Start", 0, 0, 0, 0);
+        var start = thing.NewRect("Start", 0, 0);
         start.LocalAngles = fill.Transform.LocalAngles;
-        dial.SparkArm = start.Object.NewRect("Spark", 0, 0, 0, 0);
+        dial.SparkArm = start.Object.NewRect("Spark", 0, 0);
         dial.SparkArm.Object.NewPicture("run-end/spark", 0, RingRadius);
 
         var plate = new Box(thing).At(-160, 212, 320, 144).Column(0).On("interface/panel", new(16), Widgets.Overhang).Aligned(.5f, .5f);
@@ -162,7 +162,7 @@ public static class ScoreScreen
 
     private static LevelUpPanel AddLevelUp(Screen screen, UnlockablesPanel unlockables)
     {
-        var thing = screen.Content.NewRect("LevelUp", DialAtLevelUp.X, DialAtLevelUp.Y, 0, 0).Object;
+        var thing = screen.Content.NewRect("LevelUp", DialAtLevelUp.X, DialAtLevelUp.Y).Object;
         thing.SetActive(false);
         // Without the sheet before it, the battle would show through the words.
         thing.NewCover("Night", -DialAtLevelUp.X, -DialAtLevelUp.Y).Add<Plain>(static night => night.Color = RunEnd.Dusk.WithAlpha(.85f));

@@ -44,7 +44,7 @@ public static class UnlockableCards
 
     private static UnlockableCard AddHidden(SceneObject table, string name, string window, string picture, out Image icon)
     {
-        var thing = table.NewRect(name, 0, 0, 0, 0).Object;
+        var thing = table.NewRect(name, 0, 0).Object;
         thing.SetActive(false);
         var card = Build(thing, window);
         icon = card.Showcase.Object.NewPicture(picture);
@@ -85,13 +85,13 @@ public static class UnlockableCards
     {
         thing.NewPlate("interface/panel", Widgets.Overhang);
         var card = thing.Add<UnlockableCard>();
-        var large = thing.NewRect("Large", 0, 0, 0, 0).Object;
+        var large = thing.NewRect("Large", 0, 0).Object;
         card.LargeParts = large;
         card.Window = large.NewPicture("rewards/window-" + window, 0, 152);
         card.Window.Transform.LocalScale = new(.8f);
         large.NewPicture("run-end/card-rule", 0, -44);
-        card.Showcase = thing.NewRect("Showcase", 0, 0, 0, 0);
-        var sparkle = card.Showcase.Object.NewRect("Sparkle", 0, 0, 0, 0);
+        card.Showcase = thing.NewRect("Showcase", 0, 0);
+        var sparkle = card.Showcase.Object.NewRect("Sparkle", 0, 0);
         sparkle.LocalScale = new(.56f);
         card.UnlockableVFX = UnlockableVFX.Add(sparkle.Object);
         card.Description = ActionDescriptionInstance.AddPlain(

@@ -31,7 +31,7 @@ public static class UnlockablesScreen
     {
         var backdrop = content.NewSky("planets/sky").Object;
         backdrop.NewPicture("title/stars").Pivoted();
-        ScoreScreen.AddRays(backdrop.NewRect("Rays", 0, 70, 0, 0).Object);
+        ScoreScreen.AddRays(backdrop.NewRect("Rays", 0, 70).Object);
         return backdrop;
     }
 
@@ -59,11 +59,11 @@ public static class UnlockablesScreen
         return thing.Add<UnlockedCharacterView>(view =>
         {
             view.FadeCanvasGroup = thing.Add<FadeCanvasGroup>(static fade => fade.DisableSceneObjectAfterFadeOut = true);
-            var sparkle = thing.NewRect("Sparkle", 0, 70, 0, 0);
+            var sparkle = thing.NewRect("Sparkle", 0, 70);
             sparkle.LocalScale = new(2.6f);
             view.CharacterUnlockableVFX = UnlockableVFX.Add(sparkle.Object);
             view.Planet = thing.NewPicture("planets/shadow", 0, -470);
-            view.Feet = thing.NewRect("Feet", 0, -176, 0, 0);
+            view.Feet = thing.NewRect("Feet", 0, -176);
             view.Feet.Object.NewPicture("interface/shadow").SetAlpha(.6f);
             view.Figure = view.Feet.Object.NewFigure(pixelsPerUnit: 92);
             area.At(0, 40, Width, 44).Text("NewCharacter", 32).Bold().Soft().Inked();

@@ -84,11 +84,11 @@ public sealed class CharacterChoice
     {
         var panel = screen.Around(790, 1130, 0, 0).Object;
         selection.PlanetPanelFadeCanvasGroup = panel.Add<FadeCanvasGroup>();
-        selection.PlanetMistHolder = panel.NewRect("Mists", 0, 40, 0, 0).Object;
-        selection.PlanetCharSelectionScreenHolder = panel.NewRect("Planets", 0, -PlanetCharSelectionScreen.ArmLength, 0, 0).Object;
+        selection.PlanetMistHolder = panel.NewRect("Mists", 0, 40).Object;
+        selection.PlanetCharSelectionScreenHolder = panel.NewRect("Planets", 0, -PlanetCharSelectionScreen.ArmLength).Object;
 
         var feet = screen.Around(794, 760, 0, 0).Object;
-        var root = feet.NewRect("Character", 0, 0, 0, 0);
+        var root = feet.NewRect("Character", 0, 0);
         root.LocalScale = Vector3.Zero;
         root.Object.NewPicture("interface/shadow").SetAlpha(.6f);
         selection.PreviewSkeletonRoot = root;
@@ -109,7 +109,7 @@ public sealed class CharacterChoice
 
     private RectTransform AddAvatars()
     {
-        var grid = screen.Content.NewRect("Avatars", 0, 0, 0, 0);
+        var grid = screen.Content.NewRect("Avatars", 0, 0);
         grid.LocalPosition = AboveHorizon;
         grid.LocalScale = new(AloneScale);
         grid.Object.NewPicture("clans/links");
@@ -117,7 +117,7 @@ public sealed class CharacterChoice
         foreach (var (index, character) in CharactersList.Instance.Playable.Index())
         {
             var place = new Vector2(index % Columns - 1, .5f - index / Columns) * SlotStep;
-            selection.CharacterAvatarSlots.Add(AddSlot(grid.Object.NewRect("Slot", place.X, place.Y, 0, 0).Object, character));
+            selection.CharacterAvatarSlots.Add(AddSlot(grid.Object.NewRect("Slot", place.X, place.Y).Object, character));
         }
         return grid;
     }

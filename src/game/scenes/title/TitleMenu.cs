@@ -70,7 +70,7 @@ public static class TitleMenu
     private static StartButton AddStart()
     {
         var screen = Widgets.NewScreen("Logo", Layers.Menu);
-        var logo = screen.NewRect("Letters", 0, -412, 0, 0);
+        var logo = screen.NewRect("Letters", 0, -412);
         logo.LocalScale = new(1.15f);
         logo.Object.NewPicture("title/logo").Pivoted();
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
@@ -106,9 +106,9 @@ public static class TitleMenu
 
     private static TitleMenuCursor AddCursor(Screen menu)
     {
-        var ring = menu.Content.NewRect("Ring", 0, MainMenu.RingY * 100, 0, 0);
+        var ring = menu.Content.NewRect("Ring", 0, MainMenu.RingY * 100);
         ring.LocalScale = new(1, Flatness, 1);
-        var center = ring.Object.NewRect("Center", 0, 0, 0, 0);
+        var center = ring.Object.NewRect("Center", 0, 0);
         var thing = Stand(ring.Object, "Cursor", degrees: 90).Object;
         thing.Add<RingOrbitUI>(orbit =>
         {
@@ -217,7 +217,7 @@ public static class TitleMenu
     private static RectTransform Stand(SceneObject ring, string name, float degrees)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-        var place = ring.NewRect(name, Radius * cos, -Radius * sin, 0, 0);
+        var place = ring.NewRect(name, Radius * cos, -Radius * sin);
         place.LocalScale = new(1, 1 / Flatness, 1);
         return place;
     }

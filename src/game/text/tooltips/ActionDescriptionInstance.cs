@@ -19,7 +19,7 @@ public sealed class ActionDescriptionInstance : Component
     /// <summary>Outside tooltips, the name and the description stand without an icon and the kind of thing.</summary>
     public static ActionDescriptionInstance AddPlain(SceneObject thing, Label name, Label description)
     {
-        var unused = thing.NewRect("Unused", 0, 0, 0, 0).Object;
+        var unused = thing.NewRect("Unused", 0, 0).Object;
         unused.SetActive(false);
         return thing.Add<ActionDescriptionInstance>(texts =>
         {

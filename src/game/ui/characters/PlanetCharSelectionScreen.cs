@@ -56,7 +56,7 @@ public sealed class PlanetCharSelectionScreen : Component
     private static void Build(SceneObject arm)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(UprightRotation));
-        var pivot = arm.NewRect("Pivot", ArmLength * sin, ArmLength * cos, 0, 0);
+        var pivot = arm.NewRect("Pivot", ArmLength * sin, ArmLength * cos);
         var aurora = pivot.Object.NewPicture("planets/aurora").Pivoted();
         aurora.Transform.LocalScale = new(2);
         arm.Add<PlanetCharSelectionScreen>(planet =>

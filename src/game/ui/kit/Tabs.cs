@@ -72,7 +72,7 @@ public sealed class Tabs : Component
             tabs.AddTab(keys[i], i * Spacing - reach);
         tabs.Cursor.Object.SiblingIndex = top.Object.Children.Count - 1;
         tabs.Cursor.MenuItems[0].SetHighlight(isHighlighted: true);
-        var shoulders = tabs.Object.NewRect("Shoulders", 0, 0, 0, 0).Object;
+        var shoulders = tabs.Object.NewRect("Shoulders", 0, 0).Object;
         shoulders.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
         shoulders.Add<StatisticsShoulderGlyphsRingOrbitMenu>();
         AddShoulder(shoulders, InputAction.LeftShoulder, -reach - RingEnd);
@@ -103,7 +103,7 @@ public sealed class Tabs : Component
 
     private void AddKnob(float x)
     {
-        var center = Object.NewRect("Center", 0, -Radius, 0, 0);
+        var center = Object.NewRect("Center", 0, -Radius);
         var knob = Object.NewPicture("frame/tab-knob", x, -Drop(x)).Object;
         knob.Add<RingOrbitUI>(orbit =>
         {

@@ -31,7 +31,7 @@ public static class Widgets
     /// <summary>Marks what keys and pads act on, and hovers it.</summary>
     public static void AddFocusFrame()
     {
-        var frame = NewScreen("Focus", Layers.Focus).NewRect("Frame", 0, 0, 0, 0).Object;
+        var frame = NewScreen("Focus", Layers.Focus).NewRect("Frame", 0, 0).Object;
         frame.Add<Image>(image => image.Sprite = Gallery.Shared.Find("interface/focus"));
         frame.Add<FocusFrame>(frame => frame.Margin = 18);
         frame.Add<FocusHover>();
@@ -70,7 +70,8 @@ public static class Widgets
             triggers.Add(PointerAct.Exit, thing.EndHover);
         }
 
-        public RectTransform NewRect(string name, float x, float y, float width, float height)
+        /// <summary>Without a size it begins as a point.</summary>
+        public RectTransform NewRect(string name, float x, float y, float width = 0, float height = 0)
         {
             var rect = (RectTransform)parent.NewChild(name).Transform;
             rect.AnchoredPosition = new(x, y);
@@ -105,7 +106,7 @@ public static class Widgets
         public Image NewPicture(string picture, float x = 0, float y = 0)
         {
             var image = parent
-                .NewRect(picture, x, y, 0, 0)
+                .NewRect(picture, x, y)
                 .Object.Add<Image>(image =>
                 {
                     image.Sprite = Gallery.Shared.Find(picture);
@@ -203,11 +204,11 @@ public static class Widgets
         /// <summary>A view that fills the parent, with a bar at its right. The content is as high as what is put on it.</summary>
         internal ScrollView NewScrollView()
         {
-            var view = parent.NewRect("Scroll view", 0, 0, 0, 0).Stretch();
+            var view = parent.NewRect("Scroll view", 0, 0).Stretch();
             view.OffsetMax = new(-36, 0);
             view.Object.Add<HitRect>();
             view.Object.Add<Mask>();
-            var rows = view.Object.NewRect("Rows", 0, 0, 0, 0);
+            var rows = view.Object.NewRect("Rows", 0, 0);
             rows.AnchorMin = new(0, 1);
             rows.AnchorMax = new(1, 1);
             rows.Pivot = new(.5f, 1);
@@ -275,7 +276,7 @@ public static class Widgets
 
     private static ScrollBar NewScrollBar(SceneObject parent)
     {
-        var track = parent.NewRect("Scroll bar", 0, 0, 0, 0);
+        var track = parent.NewRect("Scroll bar", 0, 0);
         track.AnchorMin = new(1, 0);
         track.AnchorMax = new(1, 1);
         track.SizeDelta = new(24, -8);

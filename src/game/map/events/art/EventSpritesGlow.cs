@@ -10,7 +10,7 @@ public sealed class EventSpritesGlow : Component
 
     public static EventSpritesGlow Add(SceneObject picture) =>
         picture
-            .NewRect("Glow", 0, 0, 0, 0)
+            .NewRect("Glow", 0, 0)
             .Object.Add<EventSpritesGlow>(static glow => glow.glowImage = glow.Object.NewPicture("particles/soft"));
 
     public void Initialize(EventGlowColor color, ButtonCustomEventSetup setup)
@@ -21,7 +21,7 @@ public sealed class EventSpritesGlow : Component
         glowImage.Rect.AnchoredPosition = setup.CustomGlowPosition ?? default;
         // Those of the event before would fly on in their own colour.
         motes?.DestroyNow();
-        motes = Object.NewRect("Motes", 0, 0, 0, 0).Object;
+        motes = Object.NewRect("Motes", 0, 0).Object;
         motes.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         motes.Add<ParticleSystem>(spring => spring.Recipe = Motes(color));
     }

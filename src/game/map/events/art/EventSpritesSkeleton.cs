@@ -13,7 +13,7 @@ public sealed class EventSpritesSkeleton : Component
 
     public static EventSpritesSkeleton Add(SceneObject picture)
     {
-        var body = picture.NewRect("Figure", 0, 0, 0, 0).Object;
+        var body = picture.NewRect("Figure", 0, 0).Object;
         body.Transform.LocalScale = new(Widgets.PixelsPerUnit);
         return body.Add<EventSpritesSkeleton>(skeleton =>
             skeleton.figure = body.Add<FigureRenderer>(static figure => figure.LooksRight = true)

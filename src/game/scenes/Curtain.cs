@@ -21,7 +21,6 @@ public static class Curtain
         {
             fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
             fade.LinearCurve = true;
-            fade.OverrideFadeDefaultDuration = true;
             fade.FadeDefaultDurationOverride = FadeSeconds;
         });
         screen.Add<TransitionCanvas>(cover =>

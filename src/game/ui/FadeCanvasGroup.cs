@@ -21,9 +21,18 @@ public sealed class FadeCanvasGroup : Component
         blockRayCastRoutine;
     private int fades;
 
-    public bool OverrideFadeDefaultDuration { get; set; }
+    public bool OverrideFadeDefaultDuration { get; private set; }
 
-    public float FadeDefaultDurationOverride { get; set; }
+    /// <summary>Seconds that this one takes, in place of the usual ones.</summary>
+    public float FadeDefaultDurationOverride
+    {
+        get;
+        set
+        {
+            field = value;
+            OverrideFadeDefaultDuration = true;
+        }
+    }
 
     /// <summary>Eases in and out; else the fade starts fast.</summary>
     public bool LinearCurve { get; set; }

@@ -80,7 +80,6 @@ public sealed partial class EventsPanel
         {
             fade.StartFadeCanvasEnabledAndWithFullAlpha = true;
             fade.DisableInteractionDuringFadeOut = true;
-            fade.OverrideFadeDefaultDuration = true;
             fade.FadeDefaultDurationOverride = seconds;
         });
 }

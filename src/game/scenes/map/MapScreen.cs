@@ -40,7 +40,6 @@ public static class MapScreen
         {
             fade.LinearCurve = true;
             fade.BlocksRaycastsDuringFadeTransition = true;
-            fade.OverrideFadeDefaultDuration = true;
             fade.FadeDefaultDurationOverride = CurtainSeconds;
         });
     }

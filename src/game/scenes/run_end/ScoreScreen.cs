@@ -181,7 +181,6 @@ public static class ScoreScreen
             panel.FadeCanvasGroup = thing.Add<FadeCanvasGroup>(static fade =>
             {
                 fade.DisableSceneObjectAfterFadeOut = true;
-                fade.OverrideFadeDefaultDuration = true;
                 fade.FadeDefaultDurationOverride = XPDial.ZoomSeconds;
             });
             panel.YouveReachedAndLevelTexts = words.Object.Add<FadeCanvasGroup>();

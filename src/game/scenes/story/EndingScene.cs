@@ -49,7 +49,6 @@ public static class EndingScene
         ending.FadeCanvasGroup = black.Add<FadeCanvasGroup>(static fade =>
         {
             fade.LinearCurve = true;
-            fade.OverrideFadeDefaultDuration = true;
             fade.FadeDefaultDurationOverride = BlackSeconds;
         });
     }

@@ -147,7 +147,6 @@ public sealed class Screen : Component
 
     private void SetUp(FadeCanvasGroup fade)
     {
-        fade.OverrideFadeDefaultDuration = true;
         fade.FadeDefaultDurationOverride = Motions.Panel;
         fade.WaitsForPictures = true;
         fade.DisableSceneObjectAfterFadeOut = true;

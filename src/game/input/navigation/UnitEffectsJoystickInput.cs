@@ -3,6 +3,7 @@ namespace Ondrel;
 /// <summary>Leads keys or a pad through the icons of one unit's effects, and above them to all else that the unit explains.</summary>
 public sealed class UnitEffectsJoystickInput : BaseJoystickInput
 {
+    /// <summary>Counts moves down and up alone: from a row that was reached sideways, Up leads on to what stands above the effects.</summary>
     private int currentRowIndex;
 
     /// <summary>From the nearest to the effects up.</summary>

@@ -209,7 +209,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public void EnableInteractionJoystick(bool useDelay)
     {
         if (useDelay)
-            InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, SecondsUntilInteraction, () => SetInteraction(true));
+            RoutineHost.Instance.InvokeRealtime(SecondsUntilInteraction, () => SetInteraction(true));
         else
             SetInteraction(true);
     }
@@ -257,9 +257,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>The key that was pressed last there still has time to be let go.</summary>
     public void OnCloseWindowControlMapperManager() =>
-        remapperClosing = InvokeAlternatives.InvokeRealtime(RoutineHost.Instance, SecondsToLetKeyGo, () =>
-            isOnWindowControlMapperManager = false
-        );
+        remapperClosing = RoutineHost.Instance.InvokeRealtime(SecondsToLetKeyGo, () => isOnWindowControlMapperManager = false);
 
     protected override void Start()
     {

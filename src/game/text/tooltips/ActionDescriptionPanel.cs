@@ -312,7 +312,7 @@ public sealed class ActionDescriptionPanel : Component
         fade?.Stop();
         fade = Run(fadeIn ? FadeIn() : FadeOut());
         if (afterFadeAction is not null)
-            InvokeAlternatives.InvokeRealtime(this, tooltipDelay - SecondsToSpare, afterFadeAction);
+            this.InvokeRealtime(tooltipDelay - SecondsToSpare, afterFadeAction);
     }
 
     private IEnumerator FadeIn() =>

@@ -1,10 +1,12 @@
+using System.Collections.Frozen;
+
 namespace Ondrel.BattleActions;
 
 /// <summary>Finds battle actions by the names that saves and content hold.</summary>
 public sealed class BattleActionsList
 {
     /// <summary>Names that actions no longer have.</summary>
-    private static readonly Dictionary<string, string> Renamed = new()
+    private static readonly FrozenDictionary<string, string> Renamed = new Dictionary<string, string>
     {
         ["AutoTurret"] = "AreaSentinelAutoTurret",
         ["EurekaHand"] = "Eureka",
@@ -59,7 +61,7 @@ public sealed class BattleActionsList
         ["UnstableScrapping"] = "EnduringScrapping",
         ["OverloadedRepair"] = "EnduringRepair",
         ["ClamourPact"] = "ClamorPact",
-    };
+    }.ToFrozenDictionary();
 
     public static BattleActionsList Instance => World.Current.Get<BattleActionsList>();
 

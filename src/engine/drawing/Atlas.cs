@@ -8,9 +8,6 @@ namespace Ondrel.Engine;
 /// </summary>
 public sealed class Atlas
 {
-    /// <summary>So large that all small things of a battle share one page, and draw calls don't follow the order of painting.</summary>
-    internal const int PageSize = 4096;
-
     private const int WidestShared = 1024;
 
     /// <summary>Each height takes a shelf across the whole page, so a handful of taller pictures would use it up.</summary>
@@ -18,6 +15,12 @@ public sealed class Atlas
 
     private readonly List<AtlasPage?> pages = [];
     private AtlasPage? shared;
+
+    /// <summary>
+    /// Of the pages that small things share. So large that all those of a battle share one, and draw calls don't follow the order
+    /// of painting.
+    /// </summary>
+    internal (int Width, int Height) PageSize { get; private set; } = (4096, 4096);
 
     /// <summary>Pages made so far; a region's page never changes its number.</summary>
     internal List<AtlasPage?> Pages => pages;
@@ -36,6 +39,18 @@ public sealed class Atlas
 
     /// <summary>Pages whose textures nothing needs any more.</summary>
     internal List<AtlasPage> Freed { get; } = [];
+
+    /// <summary>
+    /// The fullest battle takes five million pixels in a window of full HD, and fewer in a smaller one. Without a graphics card,
+    /// room that nobody needs takes the game's own memory, and time at the start.
+    /// </summary>
+    public void FitPages(float pixelsPerUnit) =>
+        PageSize = pixelsPerUnit switch
+        {
+            <= 75 => (2048, 2048),
+            <= 110 => (4096, 2048),
+            _ => (4096, 4096),
+        };
 
     /// <summary>Places pixels (RGBA, premultiplied, rows from the top) on a page, and frees them once that is done.</summary>
     public Region Add(int width, int height, IMemoryOwner<byte> pixels)
@@ -56,7 +71,7 @@ public sealed class Atlas
     /// <summary>A picture has come anew elsewhere. If it had a page of its own, that goes as soon as it is no longer drawn.</summary>
     internal void Leave(in Region region)
     {
-        if (pages[region.Page] is { HasCommonSize: false } page)
+        if (pages[region.Page] is { IsShared: false } page)
             page.IsOld = true;
     }
 
@@ -103,7 +118,7 @@ public sealed class Atlas
     /// <summary>A large picture gets a page of its own. It needs no clear margin there, and so no copy.</summary>
     private Region AddPage(int width, int height, IMemoryOwner<byte> pixels)
     {
-        var page = NewPage(width, height);
+        var page = NewPage(width, height, isShared: false);
         page.Uploads.Add(new(0, 0, width, height, pixels));
         return Region(page, 0, 0, width, height);
     }
@@ -114,7 +129,7 @@ public sealed class Atlas
     /// </summary>
     private AtlasPage TurnPage(AtlasPage full)
     {
-        if (!pages.Exists(static page => page is { HasCommonSize: true, IsOld: true }))
+        if (!pages.Exists(static page => page is { IsShared: true, IsOld: true }))
         {
             full.IsOld = true;
             Generation++;
@@ -122,9 +137,11 @@ public sealed class Atlas
         return NewPage();
     }
 
-    private AtlasPage NewPage(int width = PageSize, int height = PageSize)
+    private AtlasPage NewPage() => NewPage(PageSize.Width, PageSize.Height, isShared: true);
+
+    private AtlasPage NewPage(int width, int height, bool isShared)
     {
-        var page = new AtlasPage(pages.Count, width, height);
+        var page = new AtlasPage(pages.Count, width, height, isShared);
         pages.Add(page);
         return page;
     }

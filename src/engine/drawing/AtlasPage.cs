@@ -9,13 +9,14 @@ internal sealed class AtlasPage
 
     private readonly List<(int X, int Y, int Width, int Height)> gaps = [];
 
-    public AtlasPage(int number, int width, int height)
+    public AtlasPage(int number, int width, int height, bool isShared)
     {
         Number = number;
         Width = width;
         Height = height;
+        IsShared = isShared;
         AddGap(0, 0, width, height);
-        if (!HasCommonSize)
+        if (!isShared)
             return;
         HasWhite = TryPlace(2, 2, out var x, out var y);
         Span<byte> white = stackalloc byte[16];
@@ -29,7 +30,8 @@ internal sealed class AtlasPage
 
     public int Height { get; }
 
-    public bool HasCommonSize => Width == Atlas.PageSize && Height == Atlas.PageSize;
+    /// <summary>Small things stand on it side by side, not a single large picture.</summary>
+    public bool IsShared { get; }
 
     public bool HasWhite { get; }
 

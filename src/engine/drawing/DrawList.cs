@@ -248,9 +248,10 @@ public sealed class DrawList(Atlas atlas, PictureSource? source = null)
     /// <summary>A white spot, on the page in use if it has one.</summary>
     private Region White()
     {
-        var page = batches.Count > 0 && atlas.Pages[batches[^1].Page] is { HasWhite: true } ? batches[^1].Page : atlas.WhitePage;
-        const float middle = AtlasPage.WhitePixel / Atlas.PageSize;
-        return new(page, middle, middle, middle, middle);
+        var number = batches.Count > 0 && atlas.Pages[batches[^1].Page] is { HasWhite: true } ? batches[^1].Page : atlas.WhitePage;
+        var page = atlas.Pages[number]!;
+        var (x, y) = (AtlasPage.WhitePixel / page.Width, AtlasPage.WhitePixel / page.Height);
+        return new(number, x, y, x, y);
     }
 
     /// <summary>A part of the atlas, from its lower left corner along its two sides.</summary>

@@ -65,6 +65,7 @@ public sealed class GameWindow : IDisposable
         world.Scenes.Loaded += scene => ForgetAll();
         Fit();
         Repaint();
+        renderer.KeepSpares(Atlas);
         AddTo(world.Get<Profiler>());
     }
 
@@ -305,6 +306,7 @@ public sealed class GameWindow : IDisposable
         if (view.PixelsPerUnit == wanted)
             return;
         view.PixelsPerUnit = wanted;
+        Atlas.FitPages(wanted);
         Forget();
     }
 

@@ -16,10 +16,12 @@ internal sealed unsafe class Renderer : IDisposable
     private int turn;
 
     /// <summary>
-    /// Textures for the next pages of the common size. Every area begins such a page while the last one's is still seen, and
-    /// without a graphics card a new texture of that size takes as long as ten frames. So there are two from the start.
+    /// Textures for the next shared pages. Every area begins such a page while the last one's is still seen, and without a
+    /// graphics card a new texture of that size takes as long as several frames. So there are two from the start.
     /// </summary>
-    private readonly Stack<uint> spares = new([NewCommonTexture(), NewCommonTexture()]);
+    private readonly Stack<uint> spares = [];
+
+    private (int Width, int Height) spareSize;
 
     public Renderer()
     {
@@ -36,7 +38,19 @@ internal sealed unsafe class Renderer : IDisposable
 
     public int DrawCalls { get; private set; }
 
-    public double SpareMegabytes => 4.0 * spares.Count * Atlas.PageSize * Atlas.PageSize / (1 << 20);
+    public double SpareMegabytes => 4.0 * spares.Count * spareSize.Width * spareSize.Height / (1 << 20);
+
+    /// <summary>Has spare textures of the size that pages have now.</summary>
+    public void KeepSpares(Atlas atlas)
+    {
+        if (spareSize == atlas.PageSize)
+            return;
+        while (spares.TryPop(out var spare))
+            Rlgl.UnloadTexture(spare);
+        spareSize = atlas.PageSize;
+        for (var i = 0; i < 2; i++)
+            spares.Push(NewTexture(spareSize.Width, spareSize.Height));
+    }
 
     public void Draw(DrawList list)
     {
@@ -141,6 +155,7 @@ internal sealed unsafe class Renderer : IDisposable
         foreach (var page in atlas.Freed)
             Free(page, atlas);
         atlas.Freed.Clear();
+        KeepSpares(atlas);
         foreach (var page in atlas.Pages)
         {
             if (page is null || page.Uploads.Count == 0)
@@ -160,19 +175,17 @@ internal sealed unsafe class Renderer : IDisposable
     private void Free(AtlasPage page, Atlas atlas)
     {
         var isNeeded =
-            page.HasCommonSize && spares.Count + atlas.Pages.Count(static other => other is { HasCommonSize: true, Texture: not 0 }) < 2;
+            HasSpareSize(page) && spares.Count + atlas.Pages.Count(other => other is { Texture: not 0 } && HasSpareSize(other)) < 2;
         if (isNeeded)
             spares.Push(page.Texture);
         else
             Rlgl.UnloadTexture(page.Texture);
     }
 
-    private uint TakeTexture(AtlasPage page) =>
-        !page.HasCommonSize ? NewTexture(page.Width, page.Height)
-        : spares.TryPop(out var spare) ? spare
-        : NewCommonTexture();
+    private bool HasSpareSize(AtlasPage page) => page.IsShared && (page.Width, page.Height) == spareSize;
 
-    private static uint NewCommonTexture() => NewTexture(Atlas.PageSize, Atlas.PageSize);
+    private uint TakeTexture(AtlasPage page) =>
+        HasSpareSize(page) && spares.TryPop(out var spare) ? spare : NewTexture(page.Width, page.Height);
 
     internal static uint NewTexture(int width, int height)
     {

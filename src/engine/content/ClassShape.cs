@@ -89,9 +89,7 @@ internal sealed class ClassShape
             .. declaring
                 .GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(IsStored)
-                .Select(property =>
-                    (Member)Activator.CreateInstance(typeof(Member<,>).MakeGenericType(declaring, property.PropertyType), property)!
-                ),
+                .Select(property => Member.Of(declaring, property)),
         ];
 
     private static bool IsStored(PropertyInfo property) =>
@@ -102,21 +100,31 @@ internal sealed class ClassShape
 }
 
 /// <summary>A property that content can give.</summary>
-internal abstract class Member(PropertyInfo property)
+internal abstract class Member
 {
-    private readonly bool isRequired = property.IsDefined(typeof(RequiredMemberAttribute));
-    private readonly Lazy<bool> isNullable = new(() =>
-        new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable
-    );
+    private readonly Lazy<bool> isNullable;
 
-    public PropertyInfo Property => property;
+    protected Member() => isNullable = new(() => new NullabilityInfoContext().Create(Property).WriteState == NullabilityState.Nullable);
 
-    public string Name => property.Name;
+    public PropertyInfo Property { get; private set; } = null!;
+
+    public string Name => Property.Name;
 
     protected bool IsNullable => isNullable.Value;
 
+    /// <summary>
+    /// The property comes after the constructor: for each constructor that takes something the runtime writes and compiles a method,
+    /// which is a tenth of a second for all members.
+    /// </summary>
+    public static Member Of(Type owner, PropertyInfo property)
+    {
+        var member = (Member)Activator.CreateInstance(typeof(Member<,>).MakeGenericType(owner, property.PropertyType))!;
+        member.Property = property;
+        return member;
+    }
+
     /// <summary>Whether content must give the field: the code says so, or would find nothing where it relies on something.</summary>
-    public bool IsNeeded(object fresh) => isRequired || IsEmptyIn(fresh) && !IsNullable;
+    public bool IsNeeded(object fresh) => Property.IsDefined(typeof(RequiredMemberAttribute)) || IsEmptyIn(fresh) && !IsNullable;
 
     public abstract Assignment? Read(Node node, ContentReader reader);
 
@@ -125,28 +133,36 @@ internal abstract class Member(PropertyInfo property)
     protected abstract bool IsEmptyIn(object owner);
 }
 
-internal sealed class Member<TOwner, TValue>(PropertyInfo property) : Member(property)
+internal sealed class Member<TOwner, TValue> : Member
     where TOwner : class
 {
-    private readonly Func<TOwner, TValue> get = property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
-    private readonly Action<TOwner, TValue> set = property.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
-    private readonly RangeAttribute? range = property.GetCustomAttribute<RangeAttribute>();
-    private readonly TextKeyAttribute? textKey = property.GetCustomAttribute<TextKeyAttribute>();
+    private Func<TOwner, TValue>? get;
+    private Action<TOwner, TValue>? set;
+    private Tuple<RangeAttribute?, TextKeyAttribute?>? marks;
+
+    /// <summary>Made when they are first used, like the marks: content gives only some of all members.</summary>
+    private Func<TOwner, TValue> Get => get ??= Property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
+
+    private Action<TOwner, TValue> Set => set ??= Property.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
 
     public override Assignment? Read(Node node, ContentReader reader)
     {
         if (node.Kind == JsonValueKind.Null && IsNullable)
-            return new Assignment<TOwner, TValue>(set, new Constant<TValue>(default!));
+            return new Assignment<TOwner, TValue>(Set, new Constant<TValue>(default!));
+        var (range, textKey) = marks ??= new(
+            Property.GetCustomAttribute<RangeAttribute>(),
+            Property.GetCustomAttribute<TextKeyAttribute>()
+        );
         if (range is not null)
             reader.CheckRange(node, range);
         if (textKey is not null)
             reader.AddTextKeys(node, textKey);
-        return Format<TValue>.Instance.Read(node, reader) is { } value ? new Assignment<TOwner, TValue>(set, value) : null;
+        return Format<TValue>.Instance.Read(node, reader) is { } value ? new Assignment<TOwner, TValue>(Set, value) : null;
     }
 
-    public override void Copy(object from, object to) => set((TOwner)to, Format<TValue>.Instance.Copy(get((TOwner)from)));
+    public override void Copy(object from, object to) => Set((TOwner)to, Format<TValue>.Instance.Copy(Get((TOwner)from)));
 
-    protected override bool IsEmptyIn(object owner) => get((TOwner)owner) is null;
+    protected override bool IsEmptyIn(object owner) => default(TValue) is null && Get((TOwner)owner) is null;
 }
 
 /// <summary>One field of one asset, as content gives it.</summary>

@@ -41,8 +41,9 @@ public sealed class Content
     /// </summary>
     public static Content Read(string folder, IEnumerable<Assembly> code, Func<Type, string, object?> findElsewhere)
     {
+        var files = Task.Run(() => ContentFiles.Read(folder));
         var reader = new ContentReader(code, findElsewhere);
-        return new(reader.Read(folder), reader);
+        return new(reader.Read(files.Result), reader);
     }
 
     internal ReadOnlySpan<int> Find(string name) => places.GetValueOrDefault(name);

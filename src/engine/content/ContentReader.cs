@@ -51,6 +51,8 @@ internal sealed class ContentReader
                 .Where(static property => !property.CanWrite)
                 .ToLookup(static property => property.Name)
         );
+        // They are needed only when the fields are read, and take long to collect.
+        Task.Run(() => constants.Value);
         foreach (var family in known.GroupBy(static type => type.GetCustomAttribute<KindAttribute>()?.Folder))
             if (family.Key is not null)
                 families[family.Key] = [.. family];
@@ -61,11 +63,11 @@ internal sealed class ContentReader
     public List<(string Key, Node Node)> TextKeys { get; } = [];
 
     /// <summary>Every asset whose class is known, in the order of folders, files and lines.</summary>
-    public Entry[] Read(string root)
+    public Entry[] Read(ContentFiles files)
     {
         List<Entry> all = [];
         foreach (var (folder, family) in families)
-            all.AddRange(ReadFolder(root, folder, family));
+            all.AddRange(ReadFolder(files, folder, family));
         foreach (var entry in all)
         {
             if (!entries.TryGetValue(entry.Name, out var same))
@@ -173,15 +175,12 @@ internal sealed class ContentReader
         }
     }
 
-    private IEnumerable<Entry> ReadFolder(string root, string folder, Type[] family)
+    private IEnumerable<Entry> ReadFolder(ContentFiles files, string folder, Type[] family)
     {
-        var path = Path.Combine(root, folder);
-        if (!Directory.Exists(path))
-            yield break;
         Dictionary<string, Node> known = [];
-        foreach (var file in Directory.EnumerateFiles(path, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in files.In(folder, Problems))
         {
-            foreach (var (name, node) in Node.ReadFile(root, file, Problems))
+            foreach (var (name, node) in file)
             {
                 if (node.Kind != JsonValueKind.Object)
                     Report(node, $"{name} needs its fields, in braces");

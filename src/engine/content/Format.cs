@@ -57,9 +57,9 @@ internal sealed class EnumFormat<T> : Format<T>
     where T : struct, Enum
 {
     public override Given<T>? Read(Node node, ContentReader reader) =>
-        Enum.GetNames<T>().Contains(node.Text)
-            ? new Constant<T>(Enum.Parse<T>(node.Text))
-            : reader.Wrong<T>(node, $"one of {string.Join(", ", Enum.GetNames<T>())}");
+        Enum.GetNames(typeof(T)).Contains(node.Text)
+            ? new Constant<T>((T)Enum.Parse(typeof(T), node.Text))
+            : reader.Wrong<T>(node, $"one of {string.Join(", ", Enum.GetNames(typeof(T)))}");
 }
 
 internal sealed class NullableFormat<T> : Format<T?>

@@ -325,8 +325,8 @@ public sealed class TooltipTests : GameTest
     }
 
     [Theory]
-    [InlineData("AfflictionTag", "Any unit with X Affliction takes X corruption at the end of their turn.")]
-    [InlineData("RuinTag", "Any unit with X Ruin takes X corruption at the start of their turn, then Ruin falls by 1.")]
+    [InlineData("AfflictionTag", "Any unit with X Affliction takes X corruption at the end of its turn.")]
+    [InlineData("RuinTag", "Any unit with X Ruin takes X corruption at the start of its turn, then Ruin falls by 1.")]
     [InlineData("TwilightSigilTag", "Any unit with X Twilight Sigil takes X purification whenever you convert a die.")]
     public void Tags_are_put_together_from_fragments(string tag, string description) =>
         Assert.Equal(description, World.Assets.Find<Tag>(tag)!.GetTagDescription());

@@ -98,6 +98,17 @@ public sealed class TextTests : IDisposable
         float WidthOf(string line) => NewLabel(1000, 100, line).RenderedWidth;
     }
 
+    [Theory]
+    [InlineData(2, "每当你净化敌人，获得一点闪避。", "每当你净化敌人，")]
+    [InlineData(2, "敌人攻击后受到一点新的伤害", "敌人攻击后受到")]
+    [InlineData(3, "敌人受到攻击，就会失去一点护甲，并且获得一点力量。", "就会失去一点护甲，")]
+    public void A_Chinese_line_rather_ends_with_a_clause_than_within_a_word(int lines, string text, string longest)
+    {
+        var label = NewLabel(300, 100, text);
+        label.Align = TextAlign.Center;
+        Assert.Equal((lines, NewLabel(1000, 100, longest).RenderedWidth), (label.LineCount, label.RenderedWidth));
+    }
+
     [Fact]
     public void Worlds_on_all_threads_measure_alike()
     {

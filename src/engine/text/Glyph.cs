@@ -18,6 +18,9 @@ internal struct Glyph
     /// <summary>A line may end before it.</summary>
     public bool MayBreak;
 
+    /// <summary>In a Chinese text, the best of these places.</summary>
+    public bool BeginsClause;
+
     public ushort Id;
 
     public Face? Face;

@@ -44,9 +44,12 @@ public static class LineBreaks
             && after != '\u00A0'
             && !char.IsAsciiDigit(before)
             && !(IsKatakana(before) && IsKatakana(after))
-            && (!text.AsSpan().ContainsAnyInRange(FirstHiragana, LastHiragana) || BeginsPhrase(text, at))
+            && (!HasHiragana(text) || BeginsPhrase(text, at))
             && !IsLast(text, at);
     }
+
+    public static bool BeginsChineseClause(string text, int at) =>
+        at > 0 && "。，：；！？".Contains(text[at - 1]) && !HasHiragana(text) && MayBreak(text, at);
 
     /// <summary>Japanese phrases end in hiragana and seldom begin with it. What stands in brackets is one of its own.</summary>
     private static bool BeginsPhrase(string text, int at)
@@ -59,6 +62,8 @@ public static class LineBreaks
                 || char.IsPunctuation(before)
                 || after is '（' or '「';
     }
+
+    private static bool HasHiragana(string text) => text.AsSpan().ContainsAnyInRange(FirstHiragana, LastHiragana);
 
     private static bool IsWithinWord(string text, int at) =>
         at >= 2 && Joints.Contains(text[at - 1]) && IsKanji(text[at - 2]) && IsKanji(text[at]);

@@ -57,7 +57,11 @@ internal sealed class Shaper : IDisposable
         }
         for (var i = 1; i < glyphs.Count; i++)
             if (glyphs[i].Character != glyphs[i - 1].Character)
-                glyphs[i] = glyphs[i] with { MayBreak = LineBreaks.MayBreak(characters, glyphs[i].Character) };
+                glyphs[i] = glyphs[i] with
+                {
+                    MayBreak = LineBreaks.MayBreak(characters, glyphs[i].Character),
+                    BeginsClause = LineBreaks.BeginsChineseClause(characters, glyphs[i].Character),
+                };
     }
 
     public void Dispose() => buffer.Dispose();

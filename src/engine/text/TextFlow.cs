@@ -43,15 +43,9 @@ internal static class TextFlow
         foreach (var (first, end) in Paragraphs(glyphs))
         {
             var above = lines.Count;
-            whole &= Break(glyphs, first, end, room, lines);
-            while (lines.Count - above > 1 && (evenly || EndsInRest(lines, above)))
-            {
-                narrower.Clear();
-                if (!Break(glyphs, first, end, Widest(lines, above) - .01f, narrower) || narrower.Count > lines.Count - above)
-                    break;
-                lines.RemoveRange(above, lines.Count - above);
-                lines.AddRange(narrower);
-            }
+            whole &= BreakWell(glyphs, first, end, room, evenly, lines, narrower);
+            for (var i = above; i < lines.Count - 1; i++)
+                EndWithClause(glyphs, i, end, room, evenly, lines, narrower);
         }
         return whole;
     }
@@ -79,6 +73,69 @@ internal static class TextFlow
             first = i + 1;
         }
         yield return (first, glyphs.Count);
+    }
+
+    private static bool BreakWell(
+        List<Glyph> glyphs,
+        int first,
+        int end,
+        float room,
+        bool evenly,
+        List<TextLine> lines,
+        List<TextLine> narrower
+    )
+    {
+        var above = lines.Count;
+        var whole = Break(glyphs, first, end, room, lines);
+        while (lines.Count - above > 1 && (evenly || EndsInRest(lines, above)))
+        {
+            narrower.Clear();
+            if (!Break(glyphs, first, end, Widest(lines, above) - .01f, narrower) || narrower.Count > lines.Count - above)
+                break;
+            lines.RemoveRange(above, lines.Count - above);
+            lines.AddRange(narrower);
+        }
+        return whole;
+    }
+
+    /// <summary>
+    /// Chinese has no blanks, so a line may end within a word. Where it takes no further line, it ends with the nearest clause instead.
+    /// </summary>
+    private static void EndWithClause(
+        List<Glyph> glyphs,
+        int line,
+        int end,
+        float room,
+        bool evenly,
+        List<TextLine> lines,
+        List<TextLine> tried
+    )
+    {
+        var first = lines[line].First;
+        var next = lines[line + 1].First;
+        if (glyphs[next].BeginsClause)
+            return;
+        for (var away = 1; away < end - first; away++)
+            if (TryEndAt(next - away) || TryEndAt(next + away))
+                return;
+
+        bool TryEndAt(int clause)
+        {
+            if (clause <= first || clause >= end || !glyphs[clause].BeginsClause)
+                return false;
+            tried.Clear();
+            Break(glyphs, first, clause, room, tried);
+            var changed = tried[0];
+            if (tried.Count > 1 || changed.Width < lines[line].Width / 2)
+                return false;
+            Break(glyphs, clause, end, room, tried);
+            if (tried.Count > lines.Count - line)
+                return false;
+            lines.RemoveRange(line, lines.Count - line);
+            lines.Add(changed);
+            BreakWell(glyphs, clause, end, room, evenly, lines, tried);
+            return true;
+        }
     }
 
     private static bool Break(List<Glyph> glyphs, int first, int end, float room, List<TextLine> lines)

@@ -67,9 +67,11 @@ public static class LanguagesIndexes
 
     public static bool IsLanguageWithSpaceBeforePercentage => CurrentLanguageIndex is FRENCH_INDEX or SPANISH_INDEX;
 
+    /// <summary>Writes numbers as the language in force does.</summary>
+    public static CultureInfo Culture => CultureInfo.GetCultureInfo(GameContent.Languages[CurrentLanguageIndex]);
+
     /// <summary>Orders names as the language in force does.</summary>
-    public static StringComparer Alphabet =>
-        StringComparer.Create(CultureInfo.GetCultureInfo(GameContent.Languages[CurrentLanguageIndex]), ignoreCase: true);
+    public static StringComparer Alphabet => StringComparer.Create(Culture, ignoreCase: true);
 
     private static bool IsJapaneseOrKorean => CurrentLanguageIndex is JAPANESE_INDEX or KOREAN_INDEX;
 

@@ -11,6 +11,6 @@ public sealed class ProgressionStatistics : StatisticsData
     public override string GetValue()
     {
         var done = characterProgression?.CharacterProgressionPercentage ?? PlayerProgressionData.Instance.PlayerProgressionPercentage;
-        return $"{done:F2}{PercentSuffix}";
+        return string.Create(LanguagesIndexes.Culture, $"{done:F2}{PercentSuffix}");
     }
 }

@@ -15,18 +15,7 @@ public sealed class EffectsAndActionsDescriptionDebug : Component
     protected override void Start()
     {
         foreach (var effect in World.Assets.All<Effect>().Where(static effect => effect.EffectSprite is not null))
-            UnitTemplates
-                .EffectInstance.Create(Effects.Object)
-                .Get<EffectInstance>()!
-                .Initialize(
-                    effect,
-                    ShownAmount,
-                    effectOwner: null!,
-                    source: null,
-                    callEffectsCallbacks: false,
-                    gainingEffectVFXAndSFX: false,
-                    renderLayer: 0
-                );
+            UnitTemplates.EffectInstance.Create(Effects.Object).Get<EffectInstance>()!.Initialize(effect, ShownAmount, effectOwner: null!);
         foreach (var action in BattleActionsList.Instance.BattleActions.Where(IsListed))
         {
             var face = DiceFaceInstance2D.Template.Create(Actions.Object).Get<DiceFaceInstance2D>()!;

@@ -234,10 +234,10 @@ public class Effect : VFXSpawner
 
         void ShowOnce()
         {
+            if (!gainingEffectVFXAndSFX)
+                return;
             var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState && States.CurrentState == States.InitializeBattleState;
-            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () =>
-                SpawnInitializeVFX(owner, gainingEffectVFXAndSFX)
-            );
+            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnVFXOn(owner, 5));
         }
 
         void ShowFromNowOn(bool firstVFX)
@@ -247,10 +247,10 @@ public class Effect : VFXSpawner
         }
     }
 
-    public void EffectIncreasedSpawnVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
+    public void EffectIncreasedSpawnVFX(SceneObject owner)
     {
         if (EffectIncreasedUseInitializeSpawnVFX)
-            SpawnInitializeVFX(owner, gainingEffectVFXAndSFX);
+            SpawnVFXOn(owner, 5);
     }
 
     /// <summary>Lets what the unit shows all the time run out.</summary>
@@ -330,12 +330,6 @@ public class Effect : VFXSpawner
         var player = BattleHandler.Instance.PlayerEffects!;
         player.Object.SpriteControl.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
         return player.IsPlayerCriticalCheckCritical(amount);
-    }
-
-    private void SpawnInitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
-    {
-        if (gainingEffectVFXAndSFX)
-            SpawnVFXOn(owner, 5);
     }
 
     private void SpawnInitializeVFXLooping(SceneObject owner, bool firstVFX)

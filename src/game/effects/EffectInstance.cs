@@ -30,10 +30,8 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         Effect effect,
         int effectAmount,
         SceneObject effectOwner,
-        SceneObject? source,
-        bool callEffectsCallbacks,
-        bool gainingEffectVFXAndSFX,
-        int renderLayer
+        SceneObject? source = null,
+        EffectGain gain = EffectGain.IconOnly
     )
     {
         StopBlinkingFeedback();
@@ -41,7 +39,6 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         Effect = effect;
         EffectAmount = effectAmount;
         EffectOwner = effectOwner;
-        Object.Layer = Math.Max(0, renderLayer);
         ClampEffectAmount();
         StartingAmount = EffectAmount;
         if (EffectImage is { } image)
@@ -49,16 +46,16 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
             image.Sprite = effect.EffectSprite;
             image.Color = effect.ApplyColorToActionIcon ? effect.EffectColor : Color.White;
         }
-        if (callEffectsCallbacks)
+        if (gain.IsToldToEffect)
         {
-            effect.InitializeVFX(effectOwner, gainingEffectVFXAndSFX);
+            effect.InitializeVFX(effectOwner, gain.IsSeenAndHeard);
             effect.Initialize(effectAmount, effectOwner, source);
         }
         ShowAmount();
     }
 
     /// <summary>The amount may be negative. An endless effect stays as it is; one without a number gets one only by a real gain.</summary>
-    public void IncreaseEffect(int amount, SceneObject? source, bool callEffectsCallbacks, bool gainingEffectVFXAndSFX)
+    public void IncreaseEffect(int amount, SceneObject? source, EffectGain gain)
     {
         EffectAmount = EffectAmount switch
         {
@@ -67,10 +64,11 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
             _ => amount > 0 ? amount : EffectAmount,
         };
         ClampEffectAmount();
-        if (callEffectsCallbacks)
+        if (gain.IsToldToEffect)
         {
             Effect.EffectIncreased(EffectAmount, EffectOwner, source);
-            Effect.EffectIncreasedSpawnVFX(EffectOwner, gainingEffectVFXAndSFX);
+            if (gain.IsSeenAndHeard)
+                Effect.EffectIncreasedSpawnVFX(EffectOwner);
         }
         UpdateAmount(activateFeedback: true, removeOnZero: true);
     }

@@ -108,55 +108,20 @@ public class UnitEffects : Component
     public virtual void UpdateActionValueModifier() { }
 
     /// <summary>Gives the unit an effect, or more of it.</summary>
-    public virtual void AddEffect(
+    /// <param name="ignoreNegatableByEffectEnum">Nothing that the unit carries keeps the effect off.</param>
+    public void AddEffect(
         Effect effect,
         int effectAmount,
-        bool effectFeedback = true,
-        bool callEffectsCallbacks = true,
         SceneObject? source = null,
-        bool gainingEffectVFXAndSFX = true,
-        int renderLayer = -1,
+        EffectGain gain = EffectGain.Usual,
         bool ignoreNegatableByEffectEnum = false
     )
     {
-        if (BattleHandler.InstanceOrNull is { } battle)
-        {
-            effectAmount = ModifiedGain(effect, effectAmount, battle.IsSourcePlayer(source));
-            if (!ignoreNegatableByEffectEnum && IsNegated(effect))
-                return;
-        }
-        if (IsEffectActiveGetEffectInstance(effect) is { } present)
-        {
-            IncreaseEffect(
-                present,
-                effectAmount,
-                source,
-                effectFeedback && effectAmount != EffectsValues.NO_VALUE,
-                callEffectsCallbacks,
-                gainingEffectVFXAndSFX
-            );
-            return;
-        }
-        var instance = PoolHandler.Instance.GetObject(UnitTemplates.EffectInstance, IconGrid?.Object ?? Object).Get<EffectInstance>()!;
-        activeEffectsList.Add(instance);
-        SetIconSizes();
-        if (effectFeedback)
-            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, effectAmount, gainingEffectVFXAndSFX);
-        instance.Initialize(effect, effectAmount, Object, source, callEffectsCallbacks, gainingEffectVFXAndSFX, renderLayer);
-    }
-
-    public void IncreaseEffect(
-        EffectInstance instance,
-        int amount,
-        SceneObject? source,
-        bool effectFeedback,
-        bool callEffectsCallbacks,
-        bool gainingEffectVFXAndSFX
-    )
-    {
-        if (effectFeedback)
-            UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, amount, gainingEffectVFXAndSFX);
-        instance.IncreaseEffect(amount, source, callEffectsCallbacks, gainingEffectVFXAndSFX);
+        var given = GetGivenAmount(effect, effectAmount);
+        var gained = GetGainedAmount(effect, given, source);
+        if (ignoreNegatableByEffectEnum || !IsNegated(effect))
+            Gain(effect, gained, source, gain);
+        OnEffectGiven(effect, given, source);
     }
 
     public void DecreaseEffect(Effect effect, int amount, bool activateFeedback)
@@ -201,7 +166,7 @@ public class UnitEffects : Component
         var startingAmount = instance.StartingAmount;
         RemoveEffectWithoutCallbacks(instance);
         if (effect.BeginsAnew && !Object.Corruption.IsDefeated())
-            AddEffect(effect, startingAmount, callEffectsCallbacks: false);
+            AddEffect(effect, startingAmount, gain: EffectGain.Renewed);
         else
             effect.RemoveEffect(amount, Object);
     }
@@ -368,29 +333,14 @@ public class UnitEffects : Component
     /// <summary>Enemies keep it until their own turn ends.</summary>
     protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect);
 
-    private EffectInstance? Find(Effect effect, bool activateFeedback = false)
-    {
-        var instance = IsEffectActiveGetEffectInstance(effect);
-        if (instance is not null && activateFeedback)
-            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect);
-        return instance;
-    }
+    /// <summary>What a kind of unit makes of an amount that it is given.</summary>
+    protected virtual int GetGivenAmount(Effect effect, int amount) => amount;
 
-    private int ModifiedGain(Effect effect, int amount, bool isFromPlayer)
-    {
-        if (effect == EffectsList.LightShieldEffect)
-            amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction.Change(amount);
-        if (effect == EffectsList.ReliefEffect)
-            amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction.Change(amount);
-        return
-            amount > 0
-            && isFromPlayer
-            && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN
-            && BattleHandler.Instance.PlayerEffects!.IsPlayerBloodySolstice()
-            && CanGainDouble(effect)
-            ? amount * 2
-            : amount;
-    }
+    /// <summary>
+    /// Called after each gift, even if the unit has kept it off. The amount is that of <see cref="GetGivenAmount"/>: what the
+    /// unit has gained may be more or less.
+    /// </summary>
+    protected virtual void OnEffectGiven(Effect effect, int amount, SceneObject? source) { }
 
     protected virtual bool CanGainDouble(Effect effect) => true;
 
@@ -401,9 +351,54 @@ public class UnitEffects : Component
         SetIconSizes();
     }
 
+    private EffectInstance? Find(Effect effect, bool activateFeedback = false)
+    {
+        var instance = IsEffectActiveGetEffectInstance(effect);
+        if (instance is not null && activateFeedback)
+            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect);
+        return instance;
+    }
+
+    /// <summary>What the player's blessings and effects make of an amount. Outside a battle there are none.</summary>
+    private int GetGainedAmount(Effect effect, int amount, SceneObject? source)
+    {
+        if (BattleHandler.InstanceOrNull is not { } battle)
+            return amount;
+        if (effect == EffectsList.LightShieldEffect)
+            amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction.Change(amount);
+        if (effect == EffectsList.ReliefEffect)
+            amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction.Change(amount);
+        return
+            amount > 0
+            && battle.IsSourcePlayer(source)
+            && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN
+            && battle.PlayerEffects!.IsPlayerBloodySolstice()
+            && CanGainDouble(effect)
+            ? amount * 2
+            : amount;
+    }
+
+    private void Gain(Effect effect, int amount, SceneObject? source, EffectGain gain)
+    {
+        if (IsEffectActiveGetEffectInstance(effect) is { } present)
+        {
+            if (gain.IsNamed && amount != EffectsValues.NO_VALUE)
+                UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(effect, amount, gain.IsSeenAndHeard);
+            present.IncreaseEffect(amount, source, gain);
+            return;
+        }
+        var instance = PoolHandler.Instance.GetObject(UnitTemplates.EffectInstance, IconGrid?.Object ?? Object).Get<EffectInstance>()!;
+        activeEffectsList.Add(instance);
+        SetIconSizes();
+        if (gain.IsNamed)
+            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect, amount, gain.IsSeenAndHeard);
+        instance.Initialize(effect, amount, Object, source, gain);
+    }
+
     /// <summary>The effect that keeps it off pays for it.</summary>
     private bool IsNegated(Effect effect) =>
-        effect.NegatableByEffectEnum switch
+        BattleHandler.InstanceOrNull is not null
+        && effect.NegatableByEffectEnum switch
         {
             ProtectionHollowSkinEnum.HOLLOWSKIN => IsEffectActiveWithActivation(EffectsList.HollowSkinEffect, activateFeedback: true),
             ProtectionHollowSkinEnum.PROTECTION => IsEffectActiveWithActivation(EffectsList.ProtectionEffect, activateFeedback: true),

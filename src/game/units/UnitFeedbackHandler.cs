@@ -45,7 +45,7 @@ public sealed class UnitFeedbackHandler : Component
             PlayGainEffectSFX(effect, gainingEffectVFXAndSFX: true);
             SpawnEffectFeedback(effect, amount);
             Object.Get<SpriteControl>()?.PlayVisualEffect(VisualEffectType.Blink);
-            UnitEffects.AddEffect(effect, amount, effectFeedback: false);
+            UnitEffects.AddEffect(effect, amount, gain: EffectGain.Unnamed);
         });
 
     public void PlayFeedbackNotEnqueuing(Effect effect) => SpawnEffectFeedback(effect, 0);

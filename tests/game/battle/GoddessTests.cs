@@ -24,7 +24,7 @@ public sealed class GoddessTests
         using var battle = FirstPhase(2, 50, 50);
         battle.Cast("Purify", 2, on: battle.Enemy).Give(battle.Enemies[1], "ThornEffect", 1);
         var giver = battle.Enemies[1];
-        battle.Do(() => giver.Effects.AddEffect(battle.World.Assets.Find<Effect>("DoomEffect")!, 2, source: giver)).EndTurn();
+        battle.Do(() => giver.Effects.AddEffect(battle.World.Assets.Find<Effect>("DoomEffect")!, 2, giver)).EndTurn();
         Assert.Equal([0, 2, 2], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
         Assert.Equal([0, 1, 0], battle.Enemies.Select(enemy => battle.Amount(enemy, "ThornEffect")));
     }

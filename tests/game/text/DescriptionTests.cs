@@ -451,7 +451,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         foreach (var effect in assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
             Open(effect, () =>
             {
-                icon.Initialize(effect, 5, battle.Player, null, callEffectsCallbacks: false, gainingEffectVFXAndSFX: false, renderLayer: 0);
+                icon.Initialize(effect, 5, battle.Player);
                 panel.Initialize(icon, effectOwner: null!, upAlignment: true);
             });
         Expect.None(findings);

@@ -39,7 +39,7 @@ internal static class NodeVisit
             var place = CurrentCompanions.Instance.RuntimeCompanions.Count;
             RuntimeCompanion sentinel = new(AssetsReference.Asset<CompanionData>(name), 0);
             CurrentCompanions.Instance.AddCompanion(sentinel);
-            CompanionPanel.Instance.SpawnCompanion(sentinel, place, spawnWithPositioningAnimation: false, effectFeedback: false);
+            CompanionPanel.Instance.SpawnCompanion(sentinel, place, spawnWithPositioningAnimation: false);
         }
     }
 

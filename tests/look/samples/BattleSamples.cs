@@ -208,7 +208,7 @@ internal static class BattleSamples
     }
 
     private static void Give(SceneObject unit, string effect, int amount) =>
-        unit.Effects.AddEffect(World.Assets.Find<Effect>(effect + "Effect")!, amount, effectFeedback: false, gainingEffectVFXAndSFX: false);
+        unit.Effects.AddEffect(World.Assets.Find<Effect>(effect + "Effect")!, amount, gain: EffectGain.Unnoticed);
 
     /// <param name="equip">Done before the battle begins.</param>
     /// <param name="dress">Done once the enemies stand, before any die is thrown.</param>

@@ -14,13 +14,7 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
             Ravavi.OnPlayerOrSentinelCorruptAfflictionSingleTimeOmenActions.Call(amount);
     }
 
-    protected internal override void DefaultCast(
-        SceneObject target,
-        int amount,
-        SceneObject? source,
-        bool effectFeedback,
-        bool gainingEffectVFXAndSFX
-    )
+    protected internal override void DefaultCast(SceneObject target, int amount, SceneObject? source)
     {
         if (Battle.IsSourcePlayerOrCompanions(source))
             Ravavi.OnPlayerOrSentinelCorruptAfflictionMultipleTimesOmenActions.Call(target, amount);
@@ -30,6 +24,6 @@ public sealed class AfflictionDefaultEffectAction : DefaultEffectAction
                 MiscOmensHandler.Instance.OnPlayerCorruptEnemyOmenActions.Call(target, amount);
             Ravavi.OnPlayerSentinelCorruptAfflictionEnemyMultipleTimesOmenActions.Call(amount);
         }
-        base.DefaultCast(target, amount, source, effectFeedback, gainingEffectVFXAndSFX);
+        base.DefaultCast(target, amount, source);
     }
 }

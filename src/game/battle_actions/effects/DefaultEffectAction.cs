@@ -35,13 +35,7 @@ public class DefaultEffectAction : BattleAction
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source) =>
         Give(targets, amount, source);
 
-    protected internal virtual void DefaultCast(
-        SceneObject target,
-        int amount,
-        SceneObject? source,
-        bool effectFeedback,
-        bool gainingEffectVFXAndSFX
-    )
+    protected internal virtual void DefaultCast(SceneObject target, int amount, SceneObject? source)
     {
         if (Incorruptible)
             VadorezoOmensHandler.Instance.GlowingReactorIncorruptibleLightShieldOmenAction.Call();
@@ -53,13 +47,11 @@ public class DefaultEffectAction : BattleAction
         target.Effects.AddEffect(
             Effect,
             amount,
-            effectFeedback,
-            source: source,
-            gainingEffectVFXAndSFX: gainingEffectVFXAndSFX && !DisableGainEffectSFX,
+            source,
+            DisableGainEffectSFX ? EffectGain.NameOnly : EffectGain.Usual,
             ignoreNegatableByEffectEnum: IgnoreHollowSkin
         );
-        if (effectFeedback)
-            target.Get<SpriteControl>()?.OnBlink();
+        target.Get<SpriteControl>()?.OnBlink();
     }
 
     private void Give(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
@@ -68,7 +60,7 @@ public class DefaultEffectAction : BattleAction
         var isAnswer = source is null && States.CurrentState == States.NoInteractionState;
         States.TryEnterNoInteractionState();
         foreach (var target in targets)
-            DefaultCast(target, amount, source, effectFeedback: true, gainingEffectVFXAndSFX: true);
+            DefaultCast(target, amount, source);
         if (!isAnswer)
             States.TryEnterChooseActionState(WaitForFramesType.ThreeFrames);
     }

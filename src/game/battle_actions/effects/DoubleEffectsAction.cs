@@ -75,7 +75,11 @@ public sealed class DoubleEffectsAction : BattleAction
     {
         var effects = target.Effects;
         if (had > 0)
-            effects.AddEffect(ActionDoubleEffects[0], had, gainingEffectVFXAndSFX: !DisableGainingEffectVFXAndSFX || !IsVFXEnabled());
+            effects.AddEffect(
+                ActionDoubleEffects[0],
+                had,
+                gain: DisableGainingEffectVFXAndSFX && IsVFXEnabled() ? EffectGain.NameOnly : EffectGain.Usual
+            );
         else if (NothingToDoubleEffectAction is { } otherwise)
             otherwise.CastTargetAmount(target, NothingToDoubleEffectActionAmount, source);
         else

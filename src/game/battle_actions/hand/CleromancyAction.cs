@@ -18,7 +18,7 @@ public sealed class CleromancyAction : GiveUpDiceAction
         if (holder.DrawPool.GetDicesAmount() + holder.Discard.GetDicesAmount() > 0)
         {
             States.SetActionQueueLock(true);
-            LightShieldAction.DefaultCast(player, shield, source, effectFeedback: true, gainingEffectVFXAndSFX: true);
+            LightShieldAction.DefaultCast(player, shield, source);
             States.DrawDiceState.DrawActionCast(count, spectralHarvesterDraw: false);
         }
         else

@@ -15,7 +15,7 @@ public sealed class MercifulConvergenceAction : StarRequirementEffectAction
 
         IEnumerator Cast()
         {
-            DefaultCast(target, amount, source, effectFeedback: true, gainingEffectVFXAndSFX: true);
+            DefaultCast(target, amount, source);
             yield return Wait.Frames(3);
             if (DuzuvZizadudav.InstanceOrNull is { } stars)
                 yield return stars.ActivateStarAbility(KarmicOrbActivationAmount, StarAbility);

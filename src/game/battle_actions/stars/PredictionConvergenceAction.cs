@@ -23,13 +23,7 @@ public sealed class PredictionConvergenceAction : StarRequirementAction
         List<DiceInstance> dice = [.. Holder.HandDices.Where(die => die != battle.CurrentActionInstance)];
         States.SetNoInteractionState();
         States.SetActionQueueLock(true);
-        GainAstriumAction.DefaultCast(
-            battle.PlayerSceneObject!,
-            amount * dice.Count,
-            source,
-            effectFeedback: true,
-            gainingEffectVFXAndSFX: true
-        );
+        GainAstriumAction.DefaultCast(battle.PlayerSceneObject!, amount * dice.Count, source);
         var draws = Holder.DrawPool.GetAllDices().Count + Holder.Discard.GetAllDices().Count > 0;
         if (draws)
             States.DrawDiceState.DrawActionCast(dice.Count, spectralHarvesterDraw: false);

@@ -29,7 +29,7 @@ public class VadorezoLinkEffect : Effect
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source)
     {
-        PlayerEffects.AddEffect(Effect, effectAmount, effectFeedback: !NoFeeback, gainingEffectVFXAndSFX: false);
+        PlayerEffects.AddEffect(Effect, effectAmount, gain: NoFeeback ? EffectGain.Unnoticed : EffectGain.NameOnly);
         VadorezoOmensHandler.Instance.LinkDuplicateAction.Call(this, effectAmount, owner, source);
         ShowLink(owner);
     }
@@ -38,7 +38,7 @@ public class VadorezoLinkEffect : Effect
     {
         var wanted = StackableEffects ? CurrentCompanions.Instance.IsCompanionsWithEffectGetAmount(this) : effectAmount;
         var difference = wanted - PlayerEffects.IsEffectActiveGetAmount(Effect);
-        PlayerEffects.AddEffect(Effect, difference, gainingEffectVFXAndSFX: false);
+        PlayerEffects.AddEffect(Effect, difference, gain: EffectGain.NameOnly);
         VadorezoOmensHandler.Instance.LinkDuplicateAction.Call(this, difference, owner, source);
     }
 

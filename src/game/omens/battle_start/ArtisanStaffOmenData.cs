@@ -15,7 +15,7 @@ public sealed class ArtisanStaffOmenData : DrawAdditionalDieOmenData
         foreach (var sentinel in CurrentCompanions.Instance.RuntimeCompanions)
             sentinel.MergeStartingEffect(new(StartingEffect));
         foreach (var unit in CurrentCompanions.Instance.ActiveCompanions)
-            unit.Sentinel.InitializeCompanionEffects(effectFeedback: false, isPreviewCompanion: false);
+            unit.Sentinel.InitializeCompanionEffects(effectFeedback: false);
     }
 
     public override string OmenConvertedDescription() =>

@@ -33,7 +33,7 @@ public sealed class CompanionDuplicateReward : OwnCompanionReward
         var place = original.PositioningIndex == 0 ? 1 : 0;
         panel.PositioningAnimation(
             sentinel => panel.Run(panel.AfterPositioningActionRoutine(sentinel, BackToEvent, alwaysCelebrates: true)),
-            panel.SpawnCompanion(copy, place, spawnWithPositioningAnimation: true, effectFeedback: true)
+            panel.SpawnCompanion(copy, place, spawnWithPositioningAnimation: true)
         );
     }
 }

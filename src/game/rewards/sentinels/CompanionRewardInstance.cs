@@ -74,7 +74,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
         ToggleArrows(value: true);
         FadeArrows();
         CompanionInitializer.Object.SetActive(true);
-        CompanionInitializer.InitializeCompanionEntirely(AtCurrentLevel(withAddedEffects: !Compendium), isPreviewCompanion: !Compendium);
+        CompanionInitializer.InitializeCompanionEntirely(AtCurrentLevel(withAddedEffects: !Compendium));
         CompanionInitializer.Object.SetActive(!Compendium || compendiumItemState == CompendiumItemState.Discovered);
         if (!companionUpgraded && !Compendium)
             ShowingCompanion = true;
@@ -188,7 +188,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
         FadeArrows();
         NoCurrentLevelShadow.SetActive(!Compendium && level != OfferedLevel);
         var preview = AtCurrentLevel(withAddedEffects: Compendium || level >= OfferedLevel);
-        CompanionInitializer.InitializeCompanionNoSpriteControl(preview, isPreviewCompanion: true);
+        CompanionInitializer.InitializeCompanionNoSpriteControl(preview);
         ShowLevel();
     }
 

@@ -50,33 +50,6 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         WaveActivated = false;
     }
 
-    public override void AddEffect(
-        Effect effect,
-        int effectAmount,
-        bool effectFeedback = true,
-        bool callEffectsCallbacks = true,
-        SceneObject? source = null,
-        bool gainingEffectVFXAndSFX = true,
-        int renderLayer = -1,
-        bool ignoreNegatableByEffectEnum = false
-    )
-    {
-        if (effect == Own.WaveEffect)
-            effectAmount = VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction.Change(effectAmount);
-        base.AddEffect(
-            effect,
-            effectAmount,
-            effectFeedback,
-            callEffectsCallbacks,
-            source,
-            gainingEffectVFXAndSFX,
-            renderLayer,
-            ignoreNegatableByEffectEnum
-        );
-        if (IsEffectActive(Own.OmniSoulEffect))
-            Own.OmniSoulEffect.ShareEffectWithOtherOndrels(source, effect, effectAmount, Object);
-    }
-
     public override bool OnBeforeDrawDicePhaseEffects()
     {
         var reacted = base.OnBeforeDrawDicePhaseEffects();
@@ -246,6 +219,15 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         Object.When(GameStateManager.Instance.InitializeBattleState.OnEndStateEvent, OnEndInitializeBattleState);
         if (BattleHandler.Instance.PlayerEffects is { } player)
             Object.When(player.OnEndPlayerTurn, OnEndPlayerTurn);
+    }
+
+    protected override int GetGivenAmount(Effect effect, int amount) =>
+        effect == Own.WaveEffect ? VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction.Change(amount) : amount;
+
+    protected override void OnEffectGiven(Effect effect, int amount, SceneObject? source)
+    {
+        if (IsEffectActive(Own.OmniSoulEffect))
+            Own.OmniSoulEffect.ShareEffectWithOtherOndrels(source, effect, amount, Object);
     }
 
     /// <summary>Relief is activated on its own, since a blessing can move it to the end of the player's turn.</summary>

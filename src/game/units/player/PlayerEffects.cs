@@ -320,7 +320,7 @@ public sealed class PlayerEffects : UnitEffects
     {
         foreach (var starting in PlayerData.Instance.CurrentCharacter.StartingEffects)
             if (starting.Effect is { } effect)
-                AddEffect(effect, starting.EffectAmount, effectFeedback: false, gainingEffectVFXAndSFX: false);
+                AddEffect(effect, starting.EffectAmount, gain: EffectGain.Unnoticed);
     }
 
     private bool DecreaseByOne(Effect effect) => IsEffectActiveAndDecreaseEffect(effect, 1, activateFeedback: true);

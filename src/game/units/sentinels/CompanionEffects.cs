@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>A sentinel's effects. They are built anew from the run's record whenever the sentinel begins a life.</summary>
 public sealed class CompanionEffects : UnitEffects
 {
-    private const int PreviewLayer = 10;
-
     /// <summary>What the sentinel carried when it broke.</summary>
     private readonly List<StartingEffect> previousEffects = [];
     private Routine? rebuilding;
@@ -26,7 +24,7 @@ public sealed class CompanionEffects : UnitEffects
 
     private CompanionAbility Ability => Object.Sentinel.CompanionAbility;
 
-    public void Initialize(RuntimeCompanion companion, bool effectFeedback, bool isPreviewCompanion)
+    public void Initialize(RuntimeCompanion companion, bool effectFeedback)
     {
         if (CompanionForBattle)
             JustRecycled = false;
@@ -36,7 +34,7 @@ public sealed class CompanionEffects : UnitEffects
             var effects = companion.GetCombinedEffects();
             if (CompanionForBattle && NextTimeRepairedRestorePreviousEffects)
                 effects.AddRange(GetPreviousEffectsBeyond(effects));
-            AddEffects(effects, effectFeedback, isPreviewCompanion ? PreviewLayer : -1);
+            AddEffects(effects, effectFeedback);
             ResetPreviousEffectsVariables();
         });
     }
@@ -189,16 +187,14 @@ public sealed class CompanionEffects : UnitEffects
         });
     }
 
-    private void AddEffects(List<StartingEffect> effects, bool effectFeedback, int renderLayer = -1)
+    private void AddEffects(List<StartingEffect> effects, bool effectFeedback)
     {
+        var gain =
+            !CompanionForBattle ? EffectGain.IconOnly
+            : effectFeedback ? EffectGain.Usual
+            : EffectGain.Unnamed;
         foreach (var entry in effects)
-            AddEffect(
-                entry.Effect!,
-                entry.EffectAmount,
-                effectFeedback: CompanionForBattle && effectFeedback,
-                callEffectsCallbacks: CompanionForBattle,
-                renderLayer: renderLayer
-            );
+            AddEffect(entry.Effect!, entry.EffectAmount, gain: gain);
     }
 
     /// <summary>What the sentinel had when it broke, less what it is given anyway.</summary>

@@ -66,16 +66,12 @@ public sealed class CompanionInitializer : Component
         SentinelAutoRepairHUD.ResetSentinelBrokenTurnsCounter();
     }
 
-    public void InitializeCompanionEffects(bool effectFeedback, bool isPreviewCompanion) =>
-        CompanionEffects.Initialize(RuntimeCompanion, effectFeedback, isPreviewCompanion);
+    public void InitializeCompanionEffects(bool effectFeedback) => CompanionEffects.Initialize(RuntimeCompanion, effectFeedback);
 
-    public void InitializeCompanionEntirely(RuntimeCompanion companion, bool isPreviewCompanion) =>
-        InitializeCompanionEntirely(companion, PositioningIndex, effectFeedback: true, isPreviewCompanion);
-
-    public void InitializeCompanionEntirely(RuntimeCompanion companion, int positioningIndex, bool effectFeedback, bool isPreviewCompanion)
+    public void InitializeCompanionEntirely(RuntimeCompanion companion)
     {
-        InitializeCompanionWithoutEffects(companion, positioningIndex);
-        InitializeCompanionEffects(effectFeedback, isPreviewCompanion);
+        InitializeCompanionWithoutEffects(companion, PositioningIndex);
+        InitializeCompanionEffects(effectFeedback: true);
     }
 
     /// <summary>Another sentinel takes over the place and the die that lies there.</summary>
@@ -85,7 +81,7 @@ public sealed class CompanionInitializer : Component
         CompanionSpriteControl.Initialize(CompanionData);
         CompanionAbility.InitializeWithoutStoreDice(LevelDice, tryStoreBoostedDice: true);
         SentinelAutoRepairHUD.ResetSentinelBrokenTurnsCounter();
-        InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion: false);
+        InitializeCompanionEffects(effectFeedback: true);
     }
 
     public void InitializeCompanionEntirelyRepairAction(bool startOfTurnRepair)
@@ -95,14 +91,14 @@ public sealed class CompanionInitializer : Component
         if (!startOfTurnRepair)
             CompanionSpriteControl.InitializeRepairBrokenCompanion();
         CompanionAbility.Initialize(LevelDice);
-        InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion: false);
+        InitializeCompanionEffects(effectFeedback: true);
     }
 
     /// <summary>For a card that shows the same sentinel at another level.</summary>
-    public void InitializeCompanionNoSpriteControl(RuntimeCompanion companion, bool isPreviewCompanion)
+    public void InitializeCompanionNoSpriteControl(RuntimeCompanion companion)
     {
         ShowRecord(companion);
-        InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion);
+        InitializeCompanionEffects(effectFeedback: true);
     }
 
     /// <summary>What ties a sentinel to the player is turned one way in the left place, and the other way in the right.</summary>
@@ -118,7 +114,7 @@ public sealed class CompanionInitializer : Component
             CorruptionGaugeLevelAndEffects.SetActive(true);
             StandUp();
             CompanionEffects.ResetPreviousEffectsVariables();
-            InitializeCompanionEffects(effectFeedback: false, isPreviewCompanion: false);
+            InitializeCompanionEffects(effectFeedback: false);
         }
         else
             CompanionEffects.EndOfBattleInitializeAliveCompanion(RuntimeCompanion.GetCombinedEffects());

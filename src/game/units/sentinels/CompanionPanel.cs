@@ -41,25 +41,19 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
     public void OnInitializeCompanions()
     {
         foreach (var (index, companion) in Current.RuntimeCompanions.Index())
-            SpawnCompanion(companion, index, spawnWithPositioningAnimation: false, effectFeedback: false);
+            SpawnCompanion(companion, index, spawnWithPositioningAnimation: false);
     }
 
     /// <summary>A sentinel that is to slide in waits outside the screen, and has no effects yet.</summary>
-    public CompanionInitializer SpawnCompanion(
-        RuntimeCompanion companion,
-        int positioningIndex,
-        bool spawnWithPositioningAnimation,
-        bool effectFeedback
-    )
+    public CompanionInitializer SpawnCompanion(RuntimeCompanion companion, int positioningIndex, bool spawnWithPositioningAnimation)
     {
         var holder = PoolHandler.Instance.GetObject(UnitTemplates.Companion, CompanionHolders[positioningIndex]);
         var sentinel = holder.GetFirstChild().Sentinel;
         Current.ActiveCompanions.Insert(positioningIndex, sentinel.Object);
         holder.Transform.LocalPosition = spawnWithPositioningAnimation ? Outside : default;
-        if (spawnWithPositioningAnimation)
-            sentinel.InitializeCompanionWithoutEffects(companion, positioningIndex);
-        else
-            sentinel.InitializeCompanionEntirely(companion, positioningIndex, effectFeedback, isPreviewCompanion: false);
+        sentinel.InitializeCompanionWithoutEffects(companion, positioningIndex);
+        if (!spawnWithPositioningAnimation)
+            sentinel.InitializeCompanionEffects(effectFeedback: false);
         MechanicalBuddyAchievementData.Unlock();
         sentinel.CheckLoyalPartnerAchievement();
         return sentinel;
@@ -121,10 +115,7 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
         var place = Current.ActiveCompanions is [var other] && other.Sentinel.PositioningIndex == 0 ? 1 : 0;
         Current.InsertCompanion(companion, place);
         PlayerData.Instance.CurrentCharacter.CharacterAchievement.NewCompanionAcquired(companion.CompanionData);
-        PositioningAnimation(
-            afterPositioningAction,
-            SpawnCompanion(companion, place, spawnWithPositioningAnimation: true, effectFeedback: true)
-        );
+        PositioningAnimation(afterPositioningAction, SpawnCompanion(companion, place, spawnWithPositioningAnimation: true));
         CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
@@ -139,7 +130,7 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
     public IEnumerator AfterPositioningActionRoutine(CompanionInitializer sentinel, Action then, bool alwaysCelebrates = false)
     {
         yield return Wait.Seconds(.1);
-        sentinel.InitializeCompanionEffects(effectFeedback: true, isPreviewCompanion: false);
+        sentinel.InitializeCompanionEffects(effectFeedback: true);
         yield return Wait.Frames(3);
         var hasEffects = sentinel.IsShowingFeedback;
         yield return Wait.Until(() => !sentinel.IsShowingFeedback);

@@ -22,7 +22,7 @@ public sealed class DiceGorgerEffect : EnemyEffect
     {
         var eaten = StartingAmountOf(owner, effectAmount) - effectAmount;
         if (eaten > 0 && !owner.Corruption.IsDefeated())
-            owner.Effects.AddEffect(this, eaten, callEffectsCallbacks: false);
+            owner.Effects.AddEffect(this, eaten, gain: EffectGain.Renewed);
         return effectAmount;
     }
 

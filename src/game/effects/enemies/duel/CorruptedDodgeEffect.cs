@@ -45,7 +45,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
         HideEffectValue = false;
         var lost = StartingAmountOf(owner, effectAmount) - effectAmount;
         if (lost > 0)
-            owner.Effects.AddEffect(this, lost, effectFeedback: false, callEffectsCallbacks: false);
+            owner.Effects.AddEffect(this, lost, gain: EffectGain.Unnoticed);
         Debug.Log($"DODGE PURIFY************{owner.Effects.IsEffectActiveGetAmount(this)}");
         return effectAmount;
     }

@@ -65,7 +65,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         )
         {
             owner.Effects.RemoveEffect(this, activateFeedback: false);
-            owner.Effects.AddEffect(this, startingAmount, callEffectsCallbacks: false);
+            owner.Effects.AddEffect(this, startingAmount, gain: EffectGain.Renewed);
         }
         alreadyActivated = false;
     }

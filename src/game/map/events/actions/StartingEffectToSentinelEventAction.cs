@@ -15,15 +15,7 @@ public sealed class StartingEffectToSentinelEventAction : EventAction
         effectInstance = preview;
         var gift = CompanionStartingEffectReward.StartingEffect;
         var bearer = CurrentCompanions.Instance.ActiveCompanions.FirstOrDefault() ?? BattleHandler.Instance.PlayerSceneObject!;
-        preview.Initialize(
-            gift.Effect!,
-            gift.EffectAmount,
-            bearer,
-            source: null,
-            callEffectsCallbacks: false,
-            gainingEffectVFXAndSFX: false,
-            renderLayer: 0
-        );
+        preview.Initialize(gift.Effect!, gift.EffectAmount, bearer);
     }
 
     public override void ExecuteAction(EventButton eventButton)

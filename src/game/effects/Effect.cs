@@ -288,7 +288,7 @@ public class Effect : VFXSpawner
         owner?.Get<UnitEffects>()?.IsEffectActiveGetEffectInstance(this)?.StartingAmount ?? otherwise;
 
     /// <summary>The effect's name rises over the owner, if the owner still carries the effect.</summary>
-    protected void PopUp(SceneObject owner) => owner.Effects.IsEffectActive(this, activateFeedback: true);
+    protected void PopUp(SceneObject owner) => owner.Effects.ShowEffect(this);
 
     /// <summary>The effect's name rises over the owner, carried or not, without the sight and sound of a gain.</summary>
     protected void PopUpSilently(SceneObject owner) => owner.Effects.UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(this);

@@ -70,15 +70,16 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
             if (gain.IsSeenAndHeard)
                 Effect.EffectIncreasedSpawnVFX(EffectOwner);
         }
-        UpdateAmount(activateFeedback: true, removeOnZero: true);
+        UpdateAmount();
     }
 
-    public void DecreaseEffect(int amount, bool activateFeedback, bool removeOnZero)
+    /// <summary>The icon stays, even at zero.</summary>
+    public void DecreaseEffect(int amount)
     {
         EffectAmount = Math.Max(0, EffectAmount - amount);
         if (EffectAmount > 0)
             Effect.EffectDecreased(EffectAmount, EffectOwner);
-        UpdateAmount(activateFeedback, removeOnZero);
+        ShowAmount();
     }
 
     public void ActivateEffect(bool updateAmount) => Take(Effect.ActivateEffect(EffectAmount, EffectOwner), updateAmount);
@@ -128,10 +129,10 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
 
     protected override void InitializeActionDescriptionPanel() => ActionDescriptionPanel!.Initialize(this, EffectOwner, upAlignment: true);
 
-    private void UpdateAmount(bool activateFeedback, bool removeOnZero)
+    private void UpdateAmount()
     {
-        if (EffectAmount == 0 && removeOnZero)
-            Holder.RemoveEffect(this, activateFeedback);
+        if (EffectAmount == 0)
+            Holder.RemoveEffect(this);
         else
             ShowAmount();
     }
@@ -152,7 +153,7 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         if (!updateAmount)
             return;
         EffectAmount = amount;
-        UpdateAmount(activateFeedback: true, removeOnZero: true);
+        UpdateAmount();
     }
 
     private void ShowAmount()

@@ -116,59 +116,42 @@ public abstract class CorruptionStats : Component
 
     public virtual bool IsDefeated() => false;
 
-    /// <summary>What a blow would add if it came now. What only chance or a blessing would change is left out.</summary>
-    public int Foresee(int amount) =>
-        GetCorruptionAmountWithDefensiveModifiers(
-            GetCorruptionWithOffensiveModifiers(amount, CorruptionPurifyModifierEnum.NONE),
-            CorruptionPurifyModifierEnum.NONE,
-            source: null,
-            isDealt: false
-        );
-
     /// <summary>What is left of a purifying after the unit's defences.</summary>
     protected virtual int GetPurifyAmountWithDefensiveModifiers(int amount)
     {
-        amount -= UnitEffects.IsEffectActiveGetAmount(EffectsList.ThickSkinEffect, activateFeedback: true);
+        amount -= UnitEffects.ShowEffectGetAmount(EffectsList.ThickSkinEffect);
         if (amount <= 0)
             return 0;
         if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
         {
-            WearShield(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced, activateFeedback: true, isDealt: true);
+            WearShield(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced, activateFeedback: true);
             return 0;
         }
-        return AfterShield(EffectsList.ShadowMantleEffect, amount, isDealt: true);
+        return AfterShield(EffectsList.ShadowMantleEffect, amount);
     }
 
     protected virtual int GetAfterMinimizePurifyModifier(int amount, SceneObject? source) => amount;
 
-    /// <summary>What is left of a blow after the unit's defences.</summary>
-    /// <param name="isDealt">Else it is only asked, and the defences stay as they are.</param>
-    protected virtual int GetCorruptionAmountWithDefensiveModifiers(
-        int amount,
-        CorruptionPurifyModifierEnum modifier,
-        SceneObject? source,
-        bool isDealt
-    )
+    /// <summary>What is left of a blow after the unit's defences, which wear down by it.</summary>
+    protected virtual int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
     {
         if (modifier != CorruptionPurifyModifierEnum.ANOMALY)
-            amount = Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect, activateFeedback: isDealt));
-        var incorruptible = EffectsList.IncorruptibleEffect;
-        if (
-            isDealt
-                ? UnitEffects.IsEffectActiveWithActivation(incorruptible, activateFeedback: true)
-                : UnitEffects.IsEffectActive(incorruptible)
-        )
+            amount = Math.Max(0, amount - UnitEffects.ShowEffectGetAmount(EffectsList.RockPlateEffect));
+        if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, activateFeedback: true))
             return 0;
-        if (isDealt && IsPlayer && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
+        if (IsPlayer && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
             VadorezoOmensHandler.Instance.GlowingReactorOmenAction.Call();
         if (!IsLightShieldPassed(modifier, source))
-            amount = AfterShield(EffectsList.LightShieldEffect, amount, isDealt);
-        return amount > 0 && WearShield(EffectsList.BarrierEffect, 1, activateFeedback: true, isDealt) > 0 ? 0 : amount;
+            amount = AfterShield(EffectsList.LightShieldEffect, amount);
+        return amount > 0 && WearShield(EffectsList.BarrierEffect, 1, activateFeedback: true) > 0 ? 0 : amount;
     }
 
     protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
 
-    protected virtual int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount, bool activateFeedback) => amount;
+    protected virtual int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount) => amount;
+
+    /// <summary>A blow that lands has grown on its way.</summary>
+    protected virtual void ShowCorruptionIncrease() { }
 
     protected virtual void ChangeCurrentCorruption(int amount, CorruptionPurifyModifierEnum modifier) => CurrentCorruption += amount;
 
@@ -190,7 +173,7 @@ public abstract class CorruptionStats : Component
     }
 
     /// <summary>What a blow grows to before anything holds it off, or would grow to if it landed.</summary>
-    protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, bool activateFeedback = false)
+    protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier)
     {
         if (
             modifier
@@ -202,7 +185,7 @@ public abstract class CorruptionStats : Component
         amount +=
             UnitEffects.IsEffectActiveGetAmount(EffectsList.TormentEffect)
             + UnitEffects.IsEffectActiveGetAmount(EffectsList.VendettaEffect);
-        amount = GetCorruptionAmountWithCorruptionIncreaseModifiers(DoubledByAuras(amount), activateFeedback);
+        amount = GetCorruptionAmountWithCorruptionIncreaseModifiers(DoubledByAuras(amount));
         return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
     }
 
@@ -213,7 +196,7 @@ public abstract class CorruptionStats : Component
         var smoke = EffectsList.SmokeBombEffect;
         var blow = GetCorruptionWithOffensiveModifiers(amount, modifier);
         if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, normalDodge: false, blow, source))
-            return UnitEffects.IsEffectActive(smoke, activateFeedback: true);
+            return UnitEffects.ShowEffect(smoke);
         return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance
             && dodge.CheckDodge(chance, UnitEffects, normalDodge: true, blow, source);
     }
@@ -240,10 +223,13 @@ public abstract class CorruptionStats : Component
     /// <summary>Answers with what the unit has taken in.</summary>
     private int LandCorruption(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
     {
-        amount = GetCorruptionWithOffensiveModifiers(amount, modifier, activateFeedback: true);
+        var grown = GetCorruptionWithOffensiveModifiers(amount, modifier);
+        if (grown > amount)
+            ShowCorruptionIncrease();
+        amount = grown;
         if (modifier != CorruptionPurifyModifierEnum.PIERCE)
         {
-            var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source, isDealt: true);
+            var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
             if (amount > left)
             {
                 ShowFeedback(isBlocked: true, isPurify: false, amount - left);
@@ -294,14 +280,11 @@ public abstract class CorruptionStats : Component
         (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
 
     /// <summary>The shield loses all that came, and holds off as much as it was.</summary>
-    private int AfterShield(Effect shield, int amount, bool isDealt) =>
-        Math.Max(0, amount - WearShield(shield, amount, activateFeedback: false, isDealt));
+    private int AfterShield(Effect shield, int amount) => Math.Max(0, amount - WearShield(shield, amount, activateFeedback: false));
 
     /// <summary>Gives back how much of it there was. One that is used up breaks with the next block that is shown.</summary>
-    private int WearShield(Effect shield, int amount, bool activateFeedback, bool isDealt)
+    private int WearShield(Effect shield, int amount, bool activateFeedback)
     {
-        if (!isDealt)
-            return UnitEffects.IsEffectActiveGetAmount(shield);
         var held = UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback);
         isShieldBroken |= held > 0 && !UnitEffects.IsEffectActive(shield);
         return held;

@@ -34,10 +34,10 @@ public sealed class CurrentActiveUnits
     public bool EveryTargetHasIndigoRite(Effect effect)
     {
         var units = GetCurrentActiveUnits();
-        if (!units.TrueForAll(unit => unit.Effects.IsEffectActive(effect, activateFeedback: true)))
+        if (!units.TrueForAll(unit => unit.Effects.ShowEffect(effect)))
             return false;
         foreach (var unit in units)
-            unit.Effects.RemoveEffect(effect, activateFeedback: true);
+            unit.Effects.RemoveEffect(effect);
         return true;
     }
 

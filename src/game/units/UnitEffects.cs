@@ -6,7 +6,8 @@ namespace Ondrel;
 /// one that the unit lacks is never an error.
 /// <para>
 /// A question whose name goes on does that too, if the unit has the effect: <see cref="IsEffectActiveWithActivation"/> sets it
-/// off, and answers whether there was one. With activateFeedback, the effect's name rises over the unit.
+/// off, and answers whether there was one. With activateFeedback, the effect's name rises over the unit. Losses are always
+/// seen that way, unless they are said not to be.
 /// </para>
 /// </summary>
 public class UnitEffects : Component
@@ -42,10 +43,10 @@ public class UnitEffects : Component
     /// <summary>The last turn's shields go, before any blessing opens the new one.</summary>
     public virtual bool OnBeforeDrawDicePhaseEffects()
     {
-        var reacted = IsEffectActiveRemoveEffect(EffectsList.IncorruptibleEffect, activateFeedback: true);
+        var reacted = IsEffectActiveRemoveEffect(EffectsList.IncorruptibleEffect);
         if (IsAfterFirstTurn)
         {
-            reacted |= IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true);
+            reacted |= IsEffectActiveAndDecreaseEffect(EffectsList.BarrierEffect, 1);
             reacted |= RemoveLightShield();
         }
         reacted |= IsEffectActiveWithActivation(EffectsList.SafeguardEffect, activateFeedback: true);
@@ -54,8 +55,7 @@ public class UnitEffects : Component
     }
 
     public virtual bool RemoveLightShield() =>
-        !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, activateFeedback: true)
-        && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect, activateFeedback: true);
+        !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1) && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect);
 
     /// <summary>For the player's side the last thing before the draw, for an enemy the first in its own turn.</summary>
     public virtual bool OnStartTurnEffects() => true;
@@ -77,14 +77,13 @@ public class UnitEffects : Component
     public virtual bool OnEndTurnDecreaseEffects() => false;
 
     /// <summary>The enemies' turn begins, for every unit.</summary>
-    public virtual void OnStartCorruptPlayerState() =>
-        IsEffectActiveAndDecreaseEffect(EffectsList.ElectrostaticFieldEffect, 1, activateFeedback: true);
+    public virtual void OnStartCorruptPlayerState() => IsEffectActiveAndDecreaseEffect(EffectsList.ElectrostaticFieldEffect, 1);
 
     /// <summary>All enemies have acted.</summary>
     public virtual void OnEndCorruptPlayerState() { }
 
     /// <summary>The round is over, and the next has not begun.</summary>
-    public virtual void OnEndOfAllTurns() => IsEffectActiveAndDecreaseEffect(EffectsList.SmokeBombEffect, 1, activateFeedback: true);
+    public virtual void OnEndOfAllTurns() => IsEffectActiveAndDecreaseEffect(EffectsList.SmokeBombEffect, 1);
 
     /// <summary>Also after a purifying that did not land.</summary>
     public virtual void OnPurifyEffects(float currentCorruption, SceneObject? source, int purifyAmount) { }
@@ -124,7 +123,7 @@ public class UnitEffects : Component
         OnEffectGiven(effect, given, source);
     }
 
-    public void DecreaseEffect(Effect effect, int amount, bool activateFeedback)
+    public void DecreaseEffect(Effect effect, int amount, bool activateFeedback = true)
     {
         if (amount == 0)
             Debug.Log($"UNIT EFFECT {Object.Name}: Trying to decrease effect: {effect.Name} by 0");
@@ -134,44 +133,34 @@ public class UnitEffects : Component
             Debug.LogError($"UNIT EFFECT {Object.Name}: Effect instance null, trying to decrease effect {effect.Name} by {amount}");
     }
 
-    public void DecreaseEffect(EffectInstance instance, int amount, bool activateFeedback, bool removeOnZero = true)
+    public void DecreaseEffect(EffectInstance instance, int amount, bool activateFeedback = true, bool removeOnZero = true)
     {
         if (instance.EffectAmount >= EffectsValues.INFINITY)
             return;
         if (activateFeedback && (instance.EffectAmount > amount || !removeOnZero))
             UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, -amount, gainingEffectVFXAndSFX: false);
-        instance.DecreaseEffect(amount, activateFeedback, removeOnZero);
+        instance.DecreaseEffect(amount);
+        if (instance.EffectAmount == 0 && removeOnZero)
+            RemoveEffect(instance, activateFeedback);
     }
 
-    public void RemoveEffect(Effect effect, bool activateFeedback)
+    public void RemoveEffect(Effect effect, bool activateFeedback = true)
     {
         if (IsEffectActiveGetEffectInstance(effect) is { } instance)
             RemoveEffect(instance, activateFeedback);
     }
 
-    public void RemoveEffect(EffectInstance instance, bool activateFeedback)
+    public void RemoveEffect(EffectInstance instance, bool activateFeedback = true)
     {
         if (!activeEffectsList.Contains(instance))
             return;
         var effect = instance.Effect;
-        RemoveEffect(instance);
+        RemoveEffectWithCallbacks(instance);
         if (activateFeedback)
             UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect);
     }
 
-    public void RemoveEffect(EffectInstance instance)
-    {
-        var effect = instance.Effect;
-        var amount = instance.EffectAmount;
-        var startingAmount = instance.StartingAmount;
-        RemoveEffectWithoutCallbacks(instance);
-        if (effect.BeginsAnew && !Object.Corruption.IsDefeated())
-            AddEffect(effect, startingAmount, gain: EffectGain.Renewed);
-        else
-            effect.RemoveEffect(amount, Object);
-    }
-
-    public void RemoveAllEffectsWithCallbacks() => ForEachFromLast(RemoveEffect);
+    public void RemoveAllEffectsWithCallbacks() => ForEachFromLast(RemoveEffectWithCallbacks);
 
     public void RemoveAllEffectWithoutCallbacks() => ForEachFromLast(RemoveEffectWithoutCallbacks);
 
@@ -189,19 +178,25 @@ public class UnitEffects : Component
         return null;
     }
 
-    public bool IsEffectActive(Effect effect, bool activateFeedback = false, bool enqueueFeedback = true)
-    {
-        if (enqueueFeedback)
-            return Find(effect, activateFeedback) is not null;
-        if (Find(effect) is null)
-            return false;
-        if (activateFeedback)
-            UnitFeedbackHandler.PlayFeedbackNotEnqueuing(effect);
-        return true;
-    }
+    public bool IsEffectActive(Effect effect) => IsEffectActiveGetEffectInstance(effect) is not null;
 
     /// <summary>Zero without the effect.</summary>
-    public int IsEffectActiveGetAmount(Effect effect, bool activateFeedback = false) => Find(effect, activateFeedback)?.EffectAmount ?? 0;
+    public int IsEffectActiveGetAmount(Effect effect) => IsEffectActiveGetEffectInstance(effect)?.EffectAmount ?? 0;
+
+    /// <summary>The effect's name rises over the unit, after those that wait already. False without the effect.</summary>
+    public bool ShowEffect(Effect effect) => Find(effect, activateFeedback: true) is not null;
+
+    /// <summary>As <see cref="ShowEffect"/>, and answers with the amount.</summary>
+    public int ShowEffectGetAmount(Effect effect) => Find(effect, activateFeedback: true)?.EffectAmount ?? 0;
+
+    /// <summary>As <see cref="ShowEffect"/>, but the name waits for no other.</summary>
+    public bool ShowEffectAtOnce(Effect effect)
+    {
+        if (!IsEffectActive(effect))
+            return false;
+        UnitFeedbackHandler.PlayFeedbackNotEnqueuing(effect);
+        return true;
+    }
 
     public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback = false, bool updateAmount = true)
     {
@@ -246,17 +241,17 @@ public class UnitEffects : Component
         return true;
     }
 
-    public bool IsEffectActiveAndDecreaseEffect(Effect effect, int amount, bool activateFeedback, bool removeOnZero = true)
+    public bool IsEffectActiveAndDecreaseEffect(Effect effect, int amount, bool activateFeedback = true, bool removeOnZero = true)
     {
-        if (Find(effect) is not { } instance)
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
             return false;
         DecreaseEffect(instance, amount, activateFeedback, removeOnZero);
         return true;
     }
 
     /// <summary>The larger half goes.</summary>
-    public bool IsEffectActiveAndDecreaseEffectByHalf(Effect effect, bool activateFeedback, bool removeOnZero = true) =>
-        IsEffectActiveAndDecreaseEffect(effect, (IsEffectActiveGetAmount(effect) + 1) / 2, activateFeedback, removeOnZero);
+    public bool IsEffectActiveAndDecreaseEffectByHalf(Effect effect) =>
+        IsEffectActiveAndDecreaseEffect(effect, (IsEffectActiveGetAmount(effect) + 1) / 2);
 
     /// <summary>The amount is the one before.</summary>
     public int IsEffectActiveGetAmountAndDecreaseEffect(Effect effect, int amount, bool activateFeedback)
@@ -266,38 +261,37 @@ public class UnitEffects : Component
         return before;
     }
 
-    public int IsEffectActiveGetAmountAndRemoveEffect(Effect effect, bool activateFeedback)
+    public int IsEffectActiveGetAmountAndRemoveEffect(Effect effect)
     {
         var before = IsEffectActiveGetAmount(effect);
-        RemoveEffect(effect, activateFeedback);
+        RemoveEffect(effect);
         return before;
     }
 
-    public bool IsEffectActiveRemoveEffect(Effect effect, bool activateFeedback)
+    public bool IsEffectActiveRemoveEffect(Effect effect, bool activateFeedback = true)
     {
-        if (Find(effect) is not { } instance)
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
             return false;
         RemoveEffect(instance, activateFeedback);
         return true;
     }
 
-    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) => Find(effect)?.ActivateEffectWithSpecificDice(dice);
+    public void ActivateDiceSpecificEffects(Effect effect, Dice dice) =>
+        IsEffectActiveGetEffectInstance(effect)?.ActivateEffectWithSpecificDice(dice);
 
     public bool IsHornetDust() => IsEffectActive(EffectsList.HornetDustEffect);
 
-    public int IsHornetDustGetAmount() => IsEffectActiveGetAmount(EffectsList.HornetDustEffect, activateFeedback: true);
+    public int IsHornetDustGetAmount() => ShowEffectGetAmount(EffectsList.HornetDustEffect);
 
     public bool IsMinimizeActive() => IsEffectActive(EffectsList.MinimizeEffect);
 
     public bool IsMinimizeEffectActiveAndDecreaseEffect() =>
-        IsEffectActive(EffectsList.MinimizeEffect, activateFeedback: true)
-        && IsEffectActiveAndDecreaseEffect(EffectsList.MinimizeEffect, 1, activateFeedback: true);
+        ShowEffect(EffectsList.MinimizeEffect) && IsEffectActiveAndDecreaseEffect(EffectsList.MinimizeEffect, 1);
 
     public CorruptedEnhanceEffect GetCorruptedEnhanceEffect() => EffectsList.CorruptedEnhanceEffect;
 
     public bool IsCorruptedEnhanceActiveAndDecreaseEffect() =>
-        IsEffectActive(EffectsList.CorruptedEnhanceEffect, activateFeedback: true)
-        && IsEffectActiveAndDecreaseEffect(EffectsList.CorruptedEnhanceEffect, 1, activateFeedback: true);
+        ShowEffect(EffectsList.CorruptedEnhanceEffect) && IsEffectActiveAndDecreaseEffect(EffectsList.CorruptedEnhanceEffect, 1);
 
     public bool IsElectrostaticField() => IsEffectActive(EffectsList.ElectrostaticFieldEffect);
 
@@ -305,9 +299,9 @@ public class UnitEffects : Component
 
     public int IsFissionExpertiseGetAmount() => IsEffectActiveGetAmount(EffectsList.FissionExpertiseEffect);
 
-    public void IsFissionExpertiseActive() => IsEffectActive(EffectsList.FissionExpertiseEffect, activateFeedback: true);
+    public void IsFissionExpertiseActive() => ShowEffect(EffectsList.FissionExpertiseEffect);
 
-    public bool IsDisoriented() => IsEffectActive(EffectsList.DisorientedEffect, activateFeedback: true);
+    public bool IsDisoriented() => ShowEffect(EffectsList.DisorientedEffect);
 
     public void RandomizeValue(Dice dice) => EffectsList.DisorientedEffect.RandomizeValue(dice);
 
@@ -351,7 +345,7 @@ public class UnitEffects : Component
         SetIconSizes();
     }
 
-    private EffectInstance? Find(Effect effect, bool activateFeedback = false)
+    private EffectInstance? Find(Effect effect, bool activateFeedback)
     {
         var instance = IsEffectActiveGetEffectInstance(effect);
         if (instance is not null && activateFeedback)
@@ -404,6 +398,18 @@ public class UnitEffects : Component
             ProtectionHollowSkinEnum.PROTECTION => IsEffectActiveWithActivation(EffectsList.ProtectionEffect, activateFeedback: true),
             _ => false,
         };
+
+    private void RemoveEffectWithCallbacks(EffectInstance instance)
+    {
+        var effect = instance.Effect;
+        var amount = instance.EffectAmount;
+        var startingAmount = instance.StartingAmount;
+        RemoveEffectWithoutCallbacks(instance);
+        if (effect.BeginsAnew && !Object.Corruption.IsDefeated())
+            AddEffect(effect, startingAmount, gain: EffectGain.Renewed);
+        else
+            effect.RemoveEffect(amount, Object);
+    }
 
     private void ForEachFromLast(Action<EffectInstance> action)
     {

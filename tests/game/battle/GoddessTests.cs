@@ -27,6 +27,9 @@ public sealed class GoddessTests
         battle.Do(() => giver.Effects.AddEffect(battle.World.Assets.Find<Effect>("DoomEffect")!, 2, giver)).EndTurn();
         Assert.Equal([0, 2, 2], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
         Assert.Equal([0, 1, 0], battle.Enemies.Select(enemy => battle.Amount(enemy, "ThornEffect")));
+        battle.Give(giver, "ProtectionEffect", 1);
+        battle.Do(() => giver.Effects.AddEffect(battle.World.Assets.Find<Effect>("DoomEffect")!, 1, giver)).EndTurn();
+        Assert.Equal([0, 2, 3], battle.Enemies.Select(enemy => battle.Amount(enemy, "DoomEffect")));
     }
 
     [Fact]

@@ -74,6 +74,19 @@ public sealed class CorruptionTests : BattleTest
         Assert.Equal(50 + change, beast.CurrentCorruption);
     }
 
+    [Theory]
+    [InlineData("TormentEffect 2, RockPlateEffect 1, LightShieldEffect 3")]
+    [InlineData("LightShieldEffect 9")]
+    [InlineData("BarrierEffect 1")]
+    [InlineData("IncorruptibleEffect -2")]
+    public void A_blow_on_the_player_lands_as_foreseen(string carried)
+    {
+        foreach (var (effect, stacks) in Effects(carried))
+            Give(Player, effect, stacks);
+        var foreseen = PlayerStats.Foresee(5);
+        Assert.Equal(foreseen, PlayerStats.Corrupt(5));
+    }
+
     [Fact]
     public void Auras_double_for_each_unit_that_carries_one_after_serenity_is_added()
     {

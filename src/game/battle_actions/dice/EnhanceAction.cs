@@ -35,7 +35,13 @@ public class EnhanceAction : ChooseDiceAction
     public int FinalValue(DiceInstance diceInstance) =>
         VevuvuOmensHandler.Instance.LunarSingularityOmenAction.Change(GetFinalValueWithoutLunarAnomalyOmen(), diceInstance);
 
-    public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback = false) => NewActionValue + GetResearch(activateFeedback);
+    public int GetFinalValueWithoutLunarAnomalyOmen(bool activateFeedback = false)
+    {
+        var research = GetResearch();
+        if (activateFeedback && research > 0)
+            BattleHandler.Instance.PlayerEffects!.ShowEffect(PlayerEffectsList.Instance.ResearchEffect);
+        return NewActionValue + research;
+    }
 
     /// <summary>What follows the value in a text, " (6+2)", while the player has Research.</summary>
     public string GetResearchModifierText() =>
@@ -138,10 +144,10 @@ public class EnhanceAction : ChooseDiceAction
         End(afterwards);
     }
 
-    private static int GetResearch(bool activateFeedback = false) =>
+    private static int GetResearch() =>
         GameStateManager.InstanceOrNull?.IsOnPlayerUnlockablesState == true
             ? 0
-            : BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerResearchGetAmount(activateFeedback) ?? 0;
+            : BattleHandler.InstanceOrNull?.PlayerEffects?.IsPlayerResearchGetAmount() ?? 0;
 
     private (bool First, bool Second) Enhanceable(ActionFace face) =>
         (IsEnhanceable(face.BattleAction, face.ActionValue), IsEnhanceable(face.ActiveSecondAction, face.SecondActionValue));

@@ -47,8 +47,9 @@ public sealed class RerollAction : ChooseDiceAction
     private static bool AreDrawnDiceOnTheirWay =>
         States.IsOnDrawDicesState || Hand.Any(static die => die.DiceState == DiceState.FinishedRolling);
 
-    private static bool IsStunned(bool activateFeedback = false) =>
-        Enemies.Exists(enemy => enemy.Get<CorruptedAnimalEffects>()?.IsStunningAuraActive(activateFeedback) == true);
+    /// <summary>The enemy that keeps the player from throwing dice again.</summary>
+    private static SceneObject? Stunner =>
+        Enemies.Find(static enemy => enemy.Get<CorruptedAnimalEffects>()?.IsStunningAuraActive() == true);
 
     private static bool IsChosenByPlayer => BattleReferences.Instance.ChooseDiceActionInstance.Value?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
 
@@ -59,10 +60,10 @@ public sealed class RerollAction : ChooseDiceAction
         var all = hand + UsableUnitDice.Count();
         if (diceOwnerEnum != DiceOwnerEnum.PLAYER)
             return hand >= 1 || all >= 2;
-        return all > (playerHand ? 1 : 0) && !IsStunned();
+        return all > (playerHand ? 1 : 0) && Stunner is null;
     }
 
-    public override void ShowObstacle() => IsStunned(activateFeedback: true);
+    public override void ShowObstacle() => Stunner?.Effects.ShowEffectAtOnce(CorruptedAnimalEffectsList.Instance.StunningAuraEffect);
 
     /// <summary>A stunned player manages one die.</summary>
     public override int GetNonOverrideDiceToSelectAmount(ActionFace actionFace) =>
@@ -71,7 +72,7 @@ public sealed class RerollAction : ChooseDiceAction
     public override void ActionSelected(int amount)
     {
         if (IsChosenByPlayer)
-            Battle.PlayerEffects?.IsPlayerStunnedEffect(activateFeedback: true);
+            Battle.PlayerEffects?.ShowEffectAtOnce(PlayerEffectsList.Instance.StunnedEffect);
         base.ActionSelected(amount);
     }
 

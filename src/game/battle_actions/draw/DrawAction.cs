@@ -63,7 +63,7 @@ public sealed class DrawAction : BattleAction
             : Effect is not null ? GetDrawAmountBasedOnEffect()
             : 0;
         if (!DrawUntilHandIsFull && Effect is not null && DecreaseEffectAmount > 0)
-            BattleHandler.Instance.PlayerEffects?.IsEffectActiveAndDecreaseEffect(Effect, DecreaseEffectAmount, activateFeedback: true);
+            BattleHandler.Instance.PlayerEffects?.IsEffectActiveAndDecreaseEffect(Effect, DecreaseEffectAmount);
         Draw(amount, spectralHarvesterDraw: false);
     }
 

@@ -47,9 +47,9 @@ public class PurifyEffectAmountAction : PurifyCorruptWithMultiplierActions
     {
         var player = BattleHandler.Instance.PlayerSceneObject!;
         if (RemoveEffectAfterUse)
-            player.Effects.RemoveEffect(Effect, activateFeedback: true);
+            player.Effects.RemoveEffect(Effect);
         GainEffectAction?.CastTargetAmount(player, GainEffectAmount, source);
         if (SpendEffect)
-            player.Effects.DecreaseEffect(Effect, SpendEffectAmount, activateFeedback: true);
+            player.Effects.DecreaseEffect(Effect, SpendEffectAmount);
     }
 }

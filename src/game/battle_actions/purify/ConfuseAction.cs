@@ -23,11 +23,16 @@ public class ConfuseAction : BattleAction
 
     public static bool IsPlayerConfuse(SceneObject? source) => BattleHandler.InstanceOrNull?.IsSourcePlayer(source) == true;
 
-    /// <summary>The chance of a cast, or as a description tells it.</summary>
-    public int GetPurifyChanceAmount(bool playerConfuse, bool description) =>
-        !playerConfuse || States.IsOnPlayerUnlockablesState
-            ? StartingPurifyChanceAmount
-            : Math.Min(100, StartingPurifyChanceAmount + Battle.PlayerEffects!.IsPlayerBrillianceGetAmount(description));
+    /// <summary>The chance of a cast, or as a description tells it: then the Brilliance that raises it is shown over the player.</summary>
+    public int GetPurifyChanceAmount(bool playerConfuse, bool description)
+    {
+        if (!playerConfuse || States.IsOnPlayerUnlockablesState)
+            return StartingPurifyChanceAmount;
+        var player = Battle.PlayerEffects!;
+        if (description)
+            player.ShowEffect(PlayerEffectsList.Instance.BrillianceEffect);
+        return Math.Min(100, StartingPurifyChanceAmount + player.IsPlayerBrillianceGetAmount());
+    }
 
     /// <summary>The chance to purify, with what the player's Brilliance adds to it: "75(50+25)".</summary>
     public string GetBrillianceModifierText(bool playerConfuse) =>

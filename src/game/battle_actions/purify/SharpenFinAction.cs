@@ -22,13 +22,13 @@ public sealed class SharpenFinAction : BattleAction
     {
         PurifyAction.CastTargetAmount(target, purifyAmount, source);
         var player = BattleHandler.Instance.PlayerSceneObject!;
-        var points = player.Effects.IsEffectActiveGetAmount(SharpenFinEffect, activateFeedback: true);
+        var points = player.Effects.ShowEffectGetAmount(SharpenFinEffect);
         if (points + 1 != SharpenFinAmountToTrigger)
         {
             SharpenFinEffectAction.CastTargetAmount(player, 1, source);
             return;
         }
         EmpowerAction.CastTargetAmount(player, EffectAmount, source);
-        player.Effects.RemoveEffect(SharpenFinEffect, activateFeedback: true);
+        player.Effects.RemoveEffect(SharpenFinEffect);
     }
 }

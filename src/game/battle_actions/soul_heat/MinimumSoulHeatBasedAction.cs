@@ -13,11 +13,10 @@ public abstract class MinimumSoulHeatBasedAction : BattleAction
 
     protected static SoulHeat SoulHeat => SoulHeat.Instance;
 
-    private static PlayerEffects? Player => BattleHandler.InstanceOrNull?.PlayerEffects;
+    protected static PlayerEffects? Player => BattleHandler.InstanceOrNull?.PlayerEffects;
 
     /// <summary>Uses nothing up.</summary>
-    public int GetSoulHeatAmountToUse(bool activateFeedback = false) =>
-        Player?.IsDistortionHieroglyphActive(activateFeedback) == true ? SoulHeat.MaxSoulHeat : SoulHeat.SoulHeatCounter;
+    public int GetSoulHeatAmountToUse() => Player?.IsDistortionHieroglyphActive() == true ? SoulHeat.MaxSoulHeat : SoulHeat.SoulHeatCounter;
 
     public int GetSoulHeatAmountToUseAndDecreaseEffect()
     {

@@ -9,8 +9,11 @@ public sealed class SpreadEssenceAction : MultipleSoulHeatTierAction
 
     protected override CustomBattleActionDescription DefaultDescription => new SpreadEssenceCustomDescription();
 
-    public override bool CheckCondition(SceneObject target, int actionValue) =>
-        GetSoulHeatAmountToUse(activateFeedback: true) < actionValue || target.Effects.IsEffectActiveGetAmount(EffectToSpread) > 0;
+    public override bool CheckCondition(SceneObject target, int actionValue)
+    {
+        Player?.ShowEffect(PlayerEffectsList.Instance.DistortionHieroglyph);
+        return GetSoulHeatAmountToUse() < actionValue || target.Effects.IsEffectActiveGetAmount(EffectToSpread) > 0;
+    }
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         CastOnUnitByValue(() => Spread(target), target, amount, source);
@@ -20,7 +23,7 @@ public sealed class SpreadEssenceAction : MultipleSoulHeatTierAction
     private void DefaultCast(SceneObject target)
     {
         States.TryEnterNoInteractionState();
-        var amount = target.Effects.IsEffectActiveGetAmount(EffectToSpread, activateFeedback: true);
+        var amount = target.Effects.ShowEffectGetAmount(EffectToSpread);
         foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())
             if (amount > 0 && unit != target)
                 unit.Effects.AddEffect(EffectToSpread, amount);

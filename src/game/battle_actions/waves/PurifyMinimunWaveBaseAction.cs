@@ -17,14 +17,13 @@ public abstract class PurifyMinimunWaveBaseAction : BattleAction
 
     public int WaveCost { get; init; }
 
-    protected bool HasEnoughWave(SceneObject target, bool activateFeedback = false) =>
-        target.Effects.IsEffectActiveGetAmount(WaveEffect, activateFeedback) >= MinimunWaveAmount;
+    protected bool HasEnoughWave(SceneObject target) => target.Effects.IsEffectActiveGetAmount(WaveEffect) >= MinimunWaveAmount;
 
     protected void ApplyWave(SceneObject target) => target.Effects.AddEffect(WaveEffect, WaveAmountToApply);
 
     protected void SpendWave(SceneObject target)
     {
         if (WaveCost > 0)
-            target.Effects.IsEffectActiveAndDecreaseEffect(WaveEffect, WaveCost, activateFeedback: true);
+            target.Effects.IsEffectActiveAndDecreaseEffect(WaveEffect, WaveCost);
     }
 }

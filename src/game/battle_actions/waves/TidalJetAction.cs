@@ -12,7 +12,8 @@ public sealed class TidalJetAction : PurifyMinimunWaveBaseAction
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {
-        if (!HasEnoughWave(target, activateFeedback: true))
+        target.Effects.ShowEffect(WaveEffect);
+        if (!HasEnoughWave(target))
         {
             ApplyWave(target);
             PurifyAction.CastTargetAmount(target, purifyAmount, source);

@@ -80,7 +80,7 @@ public sealed class DiceDiscardingHandler : Component
         return BattleHandler.Instance.PlayerEffects is { } player
             && player.IsEffectActive(rebound)
             && !rebound.CheckAstralReboundJustApplied()
-            && player.IsEffectActiveAndDecreaseEffect(rebound, 1, activateFeedback: true);
+            && player.IsEffectActiveAndDecreaseEffect(rebound, 1);
     }
 
     private static void AddSeaRequiem(List<DiceInstance> dice)

@@ -175,8 +175,8 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
         var battle = BattleHandler.Instance;
         var amount = diceToBeDiscardedFromHandLimit.Count;
         yield return Wait.Seconds(.4);
-        player.IsPlayerBoostActive(activateFeedback: true);
-        player.IsPlayerLinkBoostActive(activateFeedback: true);
+        player.ShowEffect(PlayerEffectsList.Instance.PlayerBoostEffect);
+        player.ShowEffect(PlayerEffectsList.Instance.BoostVadorezoLinkEffect);
         yield return Wait.Seconds(.5);
         if (isBoosted)
         {

@@ -37,9 +37,7 @@ public sealed class CriticalEffect : Effect
         if (BattleHandler.InstanceOrNull?.PlayerEffects is not { } player)
             return CriticalMultiplierStartingAmount;
         var multiplier = CriticalMultiplierStartingAmount + player.IsEffectActiveGetAmount(CriticalMultiplierEffect);
-        return CriticalMultiplierConfuseAction
-            ? multiplier + player.IsEffectActiveGetAmount(CriticalMultiplierConfuseEffect, activateFeedback: true)
-            : multiplier;
+        return CriticalMultiplierConfuseAction ? multiplier + player.ShowEffectGetAmount(CriticalMultiplierConfuseEffect) : multiplier;
     }
 
     /// <summary>Rolls for a critical. Without a source, the purifying is the player's.</summary>
@@ -87,7 +85,7 @@ public sealed class CriticalEffect : Effect
     public void CheckConfuseCriticalAndRemoveCriticalMultiplierConfuseEffect()
     {
         if (CriticalMultiplierConfuseAction)
-            BattleHandler.Instance.PlayerEffects!.RemoveEffect(CriticalMultiplierConfuseEffect, activateFeedback: true);
+            BattleHandler.Instance.PlayerEffects!.RemoveEffect(CriticalMultiplierConfuseEffect);
         CriticalMultiplierConfuseAction = false;
     }
 
@@ -106,10 +104,7 @@ public sealed class CriticalEffect : Effect
 
     private void ShowCause(PlayerEffects playerEffects, bool fierceSquall)
     {
-        if (fierceSquall)
-            playerEffects.IsPlayerFierceSquall(activateFeedback: true);
-        else
-            playerEffects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
+        playerEffects.ShowEffectAtOnce(fierceSquall ? PlayerEffectsList.Instance.FierceSquallEffect : this);
     }
 
     private static void Lunge(SceneObject player)

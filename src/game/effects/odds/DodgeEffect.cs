@@ -22,7 +22,7 @@ public sealed class DodgeEffect : Effect
         if (!RandomUtilities.RandomChance(chanceAmount))
             return false;
         if (normalDodge)
-            unitEffects.IsEffectActive(this, activateFeedback: true);
+            unitEffects.ShowEffect(this);
         DodgeTriggered(unitEffects, corruptionAmount, normalDodge, source);
         return true;
     }
@@ -73,7 +73,7 @@ public sealed class DodgeEffect : Effect
         var (cost, minimum) = isPlayer ? GetPlayersPrice(corruptionAmount) : (corruptionAmount, 0);
         cost = Math.Min(cost, unitEffects.IsEffectActiveGetAmount(this) - minimum);
         if (cost > 0)
-            unitEffects.DecreaseEffect(this, cost, activateFeedback: true);
+            unitEffects.DecreaseEffect(this, cost);
     }
 
     /// <summary>Blessings make a dodge dearer, and keep some of the chance whatever it costs.</summary>

@@ -4,5 +4,5 @@ namespace Ondrel;
 public sealed class ElectrostaticFieldEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
-        CurrentActiveUnits.Instance.IsUnitWithElectrostaticField(except: owner)?.Effects.RemoveEffect(this, activateFeedback: true);
+        CurrentActiveUnits.Instance.IsUnitWithElectrostaticField(except: owner)?.Effects.RemoveEffect(this);
 }

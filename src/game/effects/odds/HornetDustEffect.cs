@@ -10,7 +10,7 @@ public sealed class HornetDustEffect : Effect
     {
         foreach (var enemy in Enemies.ActiveCorruptedAnimals)
             if (enemy != unitPurified)
-                enemy.Effects.RemoveEffect(this, activateFeedback: true);
+                enemy.Effects.RemoveEffect(this);
     }
 
     public override void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => RemoveEffect(effectAmount, owner);

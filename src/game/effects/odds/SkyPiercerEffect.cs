@@ -42,7 +42,7 @@ public sealed class SkyPiercerEffect : Effect
         yield return Wait.Seconds(.05);
         if (Enemies.ActiveCorruptedAnimals.Count > 0)
         {
-            owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
+            owner.Effects.ShowEffectAtOnce(this);
             yield return Wait.Seconds(.3);
         }
         for (var i = 0; i < volley.Amount && Enemies.ActiveCorruptedAnimals.PickStanding() is { } target; i++)

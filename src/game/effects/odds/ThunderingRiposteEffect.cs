@@ -41,7 +41,7 @@ public sealed class ThunderingRiposteEffect : Effect
         yield return Wait.Seconds(.1);
         if (Enemies.ActiveCorruptedAnimals.Count > 0)
         {
-            owner.Effects.IsEffectActive(this, activateFeedback: true, enqueueFeedback: false);
+            owner.Effects.ShowEffectAtOnce(this);
             if (IsThirdVFXEnabled())
                 constantVFXSceneObjectDuringThunderingRiposte = GetThirdVFX(0).StartEmitting();
             yield return Wait.Seconds(.5);

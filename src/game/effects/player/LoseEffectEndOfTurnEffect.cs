@@ -28,8 +28,7 @@ public abstract class LoseEffectEndOfTurnEffect : Effect
         );
     }
 
-    protected void TakeBack(int amount, SceneObject owner) =>
-        owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount, activateFeedback: true);
+    protected void TakeBack(int amount, SceneObject owner) => owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount);
 }
 
 /// <summary>Takes back when the battle activates it, and is gone.</summary>

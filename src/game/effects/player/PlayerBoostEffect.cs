@@ -33,6 +33,6 @@ public sealed class PlayerBoostEffect : DrawAmountEffect
     {
         BattleActionAreaEnemyOmenLogic.ActivateOmen(battleAction: null, diceDiscardedAmount * PurifyAmount);
         if (removeBoost)
-            effectOwner.Effects.RemoveEffect(this, activateFeedback: true);
+            effectOwner.Effects.RemoveEffect(this);
     }
 }

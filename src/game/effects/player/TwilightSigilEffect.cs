@@ -8,7 +8,7 @@ public sealed class TwilightSigilEffect : Effect
     {
         foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())
         {
-            if (unit.Effects.IsEffectActiveGetAmount(this, activateFeedback: true) is not (> 0 and var amount))
+            if (unit.Effects.ShowEffectGetAmount(this) is not (> 0 and var amount))
                 continue;
             for (var i = 0; i < diceConvertedAmount; i++)
                 unit.Corruption.Purify(amount);

@@ -55,8 +55,8 @@ public class VadorezoLinkEffect : Effect
             return;
         }
         Debug.Log($"VADOREZO LINK HIDE EFFECT VALUE: {Effect.Name} {effectAmount}");
-        if (CurrentCompanions.Instance.GetOtherCompanion(owner)?.Effects.IsEffectActive(this, activateFeedback: true) != true)
-            PlayerEffects.RemoveEffect(Effect, activateFeedback: true);
+        if (CurrentCompanions.Instance.GetOtherCompanion(owner)?.Effects.ShowEffect(this) != true)
+            PlayerEffects.RemoveEffect(Effect);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

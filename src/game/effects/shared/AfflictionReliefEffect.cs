@@ -72,7 +72,7 @@ public sealed class AfflictionReliefEffect : Effect
     {
         AfflictionReliefDefaultActivation(effectAmount, owner);
         if (!Affliction)
-            owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true);
+            owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1);
         return effectAmount;
     }
 
@@ -83,7 +83,7 @@ public sealed class AfflictionReliefEffect : Effect
         yield return Wait.Seconds(.5);
         if (Affliction)
             yield break;
-        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true);
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1);
         yield return Wait.Seconds(.5);
     }
 

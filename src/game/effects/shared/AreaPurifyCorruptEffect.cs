@@ -94,7 +94,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
     {
         var effects = owner.Effects;
         var isDud = RadiantBomb && !owner.Corruption.IsDefeated() && effects is not CompanionEffects { JustRecycled: true };
-        effects.IsEffectActive(this, activateFeedback: true);
+        effects.ShowEffect(this);
         if (isDud)
             yield break;
         if (IsBurstSeen)
@@ -134,7 +134,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
             unit.Corruption.Purify(hit);
         BattleAction.PlaySFX();
         if (WaveCrasherAction is { DecreaseEffect: true } crasher)
-            owner.Effects.DecreaseEffect(this, crasher.DecreaseEffectAmount, activateFeedback: true);
+            owner.Effects.DecreaseEffect(this, crasher.DecreaseEffectAmount);
     }
 
     private void ShowBurst(SceneObject owner)

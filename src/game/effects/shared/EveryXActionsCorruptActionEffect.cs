@@ -50,7 +50,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
             RunOut(owner);
         else
         {
-            owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
+            owner.Effects.DecreaseEffect(this, 1);
             if (effectAmount == 2)
                 owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
         }

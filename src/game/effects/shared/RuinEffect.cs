@@ -26,12 +26,12 @@ public sealed class RuinEffect : Effect
         if (!Enemies.IsAnyEnemyActive())
             yield break;
         var effects = owner.Effects;
-        effects.IsEffectActive(this, activateFeedback: true);
+        effects.ShowEffect(this);
         ShowActivation(owner, 3);
         yield return Wait.Seconds(.7);
         owner.Corruption.Corrupt(amount);
         yield return Wait.Seconds(.3);
-        effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true);
+        effects.IsEffectActiveAndDecreaseEffect(this, 1);
         yield return Wait.Seconds(.6);
     }
 }

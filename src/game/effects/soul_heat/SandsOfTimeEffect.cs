@@ -44,9 +44,9 @@ public sealed class SandsOfTimeEffect : Effect
     /// <summary>Once the die lies again, its return is paid for out of what the bearer has by then, down to a floor.</summary>
     public static void LoseLater(UnitEffects bearer, Effect sands, int price, int floor) => bearer.Invoke(SecondsBeforeLoss, () =>
         {
-            var loss = Math.Min(price, bearer.IsEffectActiveGetAmount(sands, activateFeedback: true) - floor);
+            var loss = Math.Min(price, bearer.ShowEffectGetAmount(sands) - floor);
             if (loss > 0)
-                bearer.DecreaseEffect(sands, loss, activateFeedback: true);
+                bearer.DecreaseEffect(sands, loss);
         });
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => PrecisionActionPlayed = false;
@@ -71,7 +71,7 @@ public sealed class SandsOfTimeEffect : Effect
         var isOfSentinel = diceInstance.DiceOwnerEnum == DiceOwnerEnum.COMPANION;
         var isRewound = diceInstance.ActionFace.BattleAction is RewindChantingAction;
         if (hourglassMasteryTriggered)
-            unitEffects.IsEffectActiveAndDecreaseEffect(HourglassMasteryEffect, 1, activateFeedback: true);
+            unitEffects.IsEffectActiveAndDecreaseEffect(HourglassMasteryEffect, 1);
         else if (isOfSentinel)
             unitEffects.Invoke(SecondsBeforeLoss, () => ShowModule(unitEffects));
         else if (!isRewound)

@@ -18,13 +18,17 @@ public sealed class KarmaEffect : ThresholdEffect
     /// <summary>Those of these effects that the owner carries act after each debt.</summary>
     public IReadOnlyList<Effect> EffectsToActivateOnDebtTriggered { get; init; } = [];
 
-    public int GetGuiltEffectAmount(bool activateFeedback = false) => GetPlayersAmount(GuiltEffect, activateFeedback);
+    private UnitEffects? DebtorsEffects => CorruptedKarma ? null : BattleHandler.InstanceOrNull?.PlayerEffects;
 
-    public int GetForgivenessEffectAmount(bool activateFeedback = false) => GetPlayersAmount(ForgivenessEffect, activateFeedback);
+    public int GetGuiltEffectAmount() => DebtorsEffects?.IsEffectActiveGetAmount(GuiltEffect) ?? 0;
 
-    public string GetKarmaTriggerModifierText() => Lowered(AmountToTriggerKarma, GetGuiltEffectAmount(activateFeedback: true));
+    public int GetForgivenessEffectAmount() => DebtorsEffects?.IsEffectActiveGetAmount(ForgivenessEffect) ?? 0;
 
-    public string GetKarmaCorruptionModifierText() => Lowered(CorruptionAmount, GetForgivenessEffectAmount(activateFeedback: true));
+    /// <summary>The effect that lowers a number is shown over the player whenever the number is read.</summary>
+    public string GetKarmaTriggerModifierText() => Lowered(AmountToTriggerKarma, GuiltEffect);
+
+    /// <inheritdoc cref="GetKarmaTriggerModifierText"/>
+    public string GetKarmaCorruptionModifierText() => Lowered(CorruptionAmount, ForgivenessEffect);
 
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
@@ -58,10 +62,8 @@ public sealed class KarmaEffect : ThresholdEffect
         );
     }
 
-    private static string Lowered(int amount, int by) => by > 0 ? $"{amount - by}({amount}-{by})" : $"{amount}";
-
-    private int GetPlayersAmount(Effect effect, bool activateFeedback) =>
-        CorruptedKarma ? 0 : BattleHandler.InstanceOrNull?.PlayerEffects?.IsEffectActiveGetAmount(effect, activateFeedback) ?? 0;
+    private string Lowered(int amount, Effect lowering) =>
+        DebtorsEffects?.ShowEffectGetAmount(lowering) is > 0 and var by ? $"{amount - by}({amount}-{by})" : $"{amount}";
 
     private void Pay(SceneObject owner)
     {

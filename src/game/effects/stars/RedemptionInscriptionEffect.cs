@@ -11,7 +11,7 @@ public sealed class RedemptionInscriptionEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Effects.IsEffectActiveAndDecreaseEffect(KarmaEffect, effectAmount, activateFeedback: true);
+        owner.Effects.IsEffectActiveAndDecreaseEffect(KarmaEffect, effectAmount);
         return effectAmount;
     }
 

@@ -9,7 +9,7 @@ public sealed class NegativeFieldEffect : Effect
         var sentinels = CurrentCompanions.Instance.ActiveCompanions.FindAll(static sentinel => !sentinel.Corruption.IsDefeated());
         if (sentinels.Count == 0)
             return false;
-        unitEffects.IsEffectActive(this, activateFeedback: true);
+        unitEffects.ShowEffect(this);
         sentinels[RandomUtilities.RandomIntWithSeed(sentinels.Count)].Corruption.Corrupt(corruptAmount, source);
         return true;
     }

@@ -11,7 +11,7 @@ public sealed class SunkenCurseEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Effects.IsEffectActiveAndDecreaseEffect(EmpowerEffect, effectAmount, activateFeedback: true);
+        owner.Effects.IsEffectActiveAndDecreaseEffect(EmpowerEffect, effectAmount);
         DoomAction.CastTargetAmount(owner, effectAmount, source: null);
         return effectAmount;
     }

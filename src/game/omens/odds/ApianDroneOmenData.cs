@@ -61,7 +61,7 @@ public sealed class ApianDroneOmenData : OnStartOfBattleOmenData
                 GameStateManager.Instance.ActionsQueueState.EnqueueAction(ActivateOmenRoutine());
             }
             PopUp();
-            unit.Effects.IsEffectActiveAndDecreaseEffect(DodgeEffect, DodgeDecreaseAmount, activateFeedback: true);
+            unit.Effects.IsEffectActiveAndDecreaseEffect(DodgeEffect, DodgeDecreaseAmount);
         }
         else if (TurnManager.Instance.CurrentTurn == TurnManager.Instance.EnemyTurn)
         {

@@ -19,7 +19,7 @@ public sealed class HeartFragmentOmenData : OmenData
     private void OnOrbsMoved()
     {
         if (IsDevoted)
-            Player.Effects.RemoveEffect(HypersensitiveAuraEffect, activateFeedback: true);
+            Player.Effects.RemoveEffect(HypersensitiveAuraEffect);
         else if (!Player.Effects.IsEffectActive(HypersensitiveAuraEffect))
             ActivateOmen(target: null);
     }

@@ -12,7 +12,7 @@ public sealed class MirrorOfThoughtOmenData : OmenData
         base.Initialize(omenInstance);
         Subscribe(DuzuvOmensHandler.Instance.MirrorOfThoughtOmenAction, OnKarmicOrbActivated);
         Subscribe(DuzuvOmensHandler.Instance.OnDeactivatingKarmicOrbMirrorOfThoughtOmenAction, () =>
-            Player.Effects.RemoveEffect(PenitenceBurstEffect, activateFeedback: true)
+            Player.Effects.RemoveEffect(PenitenceBurstEffect)
         );
     }
 

@@ -29,7 +29,7 @@ public sealed class BrightResonatorOmenData : EndOfTurnOmenData
 
     private void Resonate(int amountPerPoint)
     {
-        var shield = Player.Effects.IsEffectActiveGetAmount(LightShield, activateFeedback: true);
+        var shield = Player.Effects.ShowEffectGetAmount(LightShield);
         if (shield <= 0)
             return;
         PopUp();

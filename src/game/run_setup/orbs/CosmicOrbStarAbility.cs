@@ -43,7 +43,7 @@ public sealed class CosmicOrbStarAbility : ActivateStarAbility
     public override void OnActivateStarAbility()
     {
         PlayerDiceHolder.Instance.CosmicOrbCastedAmount++;
-        var isExpanded = PlayerEffects!.IsEffectActiveAndDecreaseEffect(CosmicExpansionEffect, 1, activateFeedback: true);
+        var isExpanded = PlayerEffects!.IsEffectActiveAndDecreaseEffect(CosmicExpansionEffect, 1);
         if (!isExpanded)
         {
             base.OnActivateStarAbility();
@@ -55,7 +55,7 @@ public sealed class CosmicOrbStarAbility : ActivateStarAbility
 
     public override string GetLocalizedDescription()
     {
-        var isExpanded = PlayerEffects?.IsEffectActive(CosmicExpansionEffect, activateFeedback: true) == true;
+        var isExpanded = PlayerEffects?.ShowEffect(CosmicExpansionEffect) == true;
         var isAimless = PlayerEffects is not null && !isExpanded && Omens.ShootingStarOmenAction.IsHeld;
         if (isAimless)
             Omens.ShootingStarOmenFeedbackAction.Call();

@@ -28,8 +28,8 @@ public sealed class DevotionOrbStarAbility : ActivateStarAbility
 
     public override void OnActivateStarAbility()
     {
-        var sacrament = PlayerEffects!.IsEffectActiveGetAmountAndRemoveEffect(ProtectiveSacramentEffect, activateFeedback: true);
-        var decree = PlayerEffects.IsEffectActiveGetAmountAndRemoveEffect(BrightfulDecreeEffect, activateFeedback: true);
+        var sacrament = PlayerEffects!.IsEffectActiveGetAmountAndRemoveEffect(ProtectiveSacramentEffect);
+        var decree = PlayerEffects.IsEffectActiveGetAmountAndRemoveEffect(BrightfulDecreeEffect);
         var value = GetModifiedActionValue();
         var counters = PlayerDiceHolder.Instance;
         if (sacrament <= 0 && decree <= 0)
@@ -53,8 +53,8 @@ public sealed class DevotionOrbStarAbility : ActivateStarAbility
 
     public override string GetLocalizedDescription()
     {
-        var sacrament = PlayerEffects?.IsEffectActiveGetAmount(ProtectiveSacramentEffect, activateFeedback: true) ?? 0;
-        var decree = PlayerEffects?.IsEffectActiveGetAmount(BrightfulDecreeEffect, activateFeedback: true) ?? 0;
+        var sacrament = PlayerEffects?.ShowEffectGetAmount(ProtectiveSacramentEffect) ?? 0;
+        var decree = PlayerEffects?.ShowEffectGetAmount(BrightfulDecreeEffect) ?? 0;
         return GetLocalizedDescriptionWithCastOrb(
             (sacrament, decree) switch
             {

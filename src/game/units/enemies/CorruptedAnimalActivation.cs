@@ -50,9 +50,7 @@ public sealed class CorruptedAnimalActivation : UnitsDiceActivation
 
     public override int GetDiceAmount()
     {
-        var isCocooned =
-            UnitEffects.IsEffectActive(Own.HatchingChrysalisEffect, activateFeedback: true)
-            | UnitEffects.IsEffectActive(Own.CollapsedSunEffect, activateFeedback: true);
+        var isCocooned = UnitEffects.ShowEffect(Own.HatchingChrysalisEffect) | UnitEffects.ShowEffect(Own.CollapsedSunEffect);
         return isCocooned ? 0 : base.GetDiceAmount();
     }
 

@@ -191,7 +191,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
 
     protected override int GetPurifyAmountWithDefensiveModifiers(int amount) =>
         base.GetPurifyAmountWithDefensiveModifiers(
-            Math.Max(amount - UnitEffects.IsEffectActiveGetAmount(Own.SkinCorruptionSourceLinkEffect, activateFeedback: true), 0)
+            Math.Max(amount - UnitEffects.ShowEffectGetAmount(Own.SkinCorruptionSourceLinkEffect), 0)
         );
 
     protected override int GetAfterMinimizePurifyModifier(int amount, SceneObject? source)

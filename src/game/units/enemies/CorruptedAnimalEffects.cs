@@ -63,7 +63,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     }
 
     /// <summary>The player's turn is over.</summary>
-    public bool EndPlayerTurnEffects() => IsEffectActiveRemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
+    public bool EndPlayerTurnEffects() => IsEffectActiveRemoveEffect(EffectsList.ShadowMantleEffect);
 
     public void OnEndPlayerTurn()
     {
@@ -107,7 +107,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             IsEffectActiveWithActivation(effect, updateAmount: false);
         IsEffectActiveWithActivation(Own.CorruptedDodgeEffect, activateFeedback: true, updateAmount: false);
         IsEffectActiveWithOptionalActivation(Own.DiceGorgerEffect, updateAmount: false);
-        IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1, activateFeedback: true);
+        IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1);
     }
 
     /// <summary>Before anything of a purifying lands: whoever dares to touch the thorns feels them.</summary>
@@ -122,7 +122,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public override void OnPurifyEffects(float currentCorruption, SceneObject? source, int purifyAmount)
     {
         base.OnPurifyEffects(currentCorruption, source, purifyAmount);
-        if (IsEffectActive(Own.EldritchConnectionEffect, activateFeedback: true))
+        if (ShowEffect(Own.EldritchConnectionEffect))
             Own.EldritchConnectionEffect.DealPurificationToBoss(purifyAmount);
         Data.UnitsMiscData?.CustomOnPurifyEffects();
         IsEffectActiveWithActivation(Own.OutbreakEffect, updateAmount: false);
@@ -176,12 +176,11 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public void ToggleHideOverCorruption(bool hide) => CorruptedAnimalCorruptionGauge.ToggleHideOverCorruption(hide);
 
-    public bool IsSilencingAuraActive(bool feedback) => IsEffectActive(Own.SilencingAuraEffect, feedback);
+    public bool IsSilencingAuraActive() => IsEffectActive(Own.SilencingAuraEffect);
 
     public bool IsSilencingAuraActiveWithActivation() => IsEffectActiveWithActivation(Own.SilencingAuraEffect);
 
-    public bool IsAphoticInstinctActiveAndWithNoDoom() =>
-        !IsEffectActive(EffectsList.DoomEffect) && IsEffectActive(Own.AphoticInstinctEffect, activateFeedback: true);
+    public bool IsAphoticInstinctActiveAndWithNoDoom() => !IsEffectActive(EffectsList.DoomEffect) && ShowEffect(Own.AphoticInstinctEffect);
 
     public bool IsDiceGorgerActiveWithAtLeastOneAmount()
     {
@@ -199,17 +198,14 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     /// <summary>Seconds until it can be seen again.</summary>
     public float IsHiddenActiveDecreaseAndLeaveHiddenAnimation() =>
-        IsEffectActiveAndDecreaseEffect(Own.HiddenEffect, 1, activateFeedback: true)
-            ? Own.HiddenEffect.LeaveHiddenAnimationGetHiddenAnimationTime(Object)
-            : 0;
+        IsEffectActiveAndDecreaseEffect(Own.HiddenEffect, 1) ? Own.HiddenEffect.LeaveHiddenAnimationGetHiddenAnimationTime(Object) : 0;
 
     public int IsEnemyCriticalCorruptionCheckCritical(int corruptionAmount) =>
         IsEffectActiveGetAmount(Own.CorruptedCriticalEffect) is > 0 and var chance
             ? Own.CorruptedCriticalEffect.GetCorruptionAmount(chance, corruptionAmount, this)
             : corruptionAmount;
 
-    public bool IsStunningAuraActive(bool activateFeedback = false) =>
-        IsEffectActive(Own.StunningAuraEffect, activateFeedback, enqueueFeedback: false);
+    public bool IsStunningAuraActive() => IsEffectActive(Own.StunningAuraEffect);
 
     public bool IsParalyzingAuraActive() => IsEffectActive(Own.ParalyzingAuraEffect);
 

@@ -79,7 +79,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
 
     public int GetEnemiesWithAtLeastXAfflictionAmount(int x) => Effects.Count(effects => effects.IsAfflictionActiveGetAmount() >= x);
 
-    public bool IsCorruptedAnimalWithSilencingAura() => Effects.Any(static effects => effects.IsSilencingAuraActive(feedback: false));
+    public bool IsCorruptedAnimalWithSilencingAura() => Effects.Any(static effects => effects.IsSilencingAuraActive());
 
     public bool IsCorruptedAnimalWithSilencingAuraWithActivation() =>
         Effects.Any(static effects => effects.IsSilencingAuraActiveWithActivation());
@@ -87,7 +87,7 @@ public sealed class CurrentCorruptedAnimals : DataAsset
     public void PlayFeedbackOfCorruptedAnimalWithSilencingAura()
     {
         foreach (var effects in Effects)
-            effects.IsSilencingAuraActive(feedback: true);
+            effects.ShowEffect(CorruptedAnimalEffectsList.Instance.SilencingAuraEffect);
     }
 
     public bool IsAphoticInstinctActiveAndWithNoDoom() => Effects.Any(static effects => effects.IsAphoticInstinctActiveAndWithNoDoom());

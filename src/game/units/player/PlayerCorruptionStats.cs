@@ -57,6 +57,19 @@ public sealed class PlayerCorruptionStats : CorruptionStats
 
     public override bool IsDefeated() => CurrentCorruption >= MaxCorruption;
 
+    /// <summary>What a die's blow would add if it came now. What only chance or a blessing would change is left out.</summary>
+    public int Foresee(int amount)
+    {
+        amount =
+            GetCorruptionWithOffensiveModifiers(amount, CorruptionPurifyModifierEnum.NONE)
+            - UnitEffects.IsEffectActiveGetAmount(PlayerEffectsList.SkinVadorezoLinkEffect)
+            - UnitEffects.IsEffectActiveGetAmount(EffectsList.RockPlateEffect)
+            - UnitEffects.IsEffectActiveGetAmount(EffectsList.LightShieldEffect);
+        var isBlocked =
+            UnitEffects.IsEffectActive(EffectsList.IncorruptibleEffect) || UnitEffects.IsEffectActive(EffectsList.BarrierEffect);
+        return isBlocked ? 0 : Math.Max(0, amount);
+    }
+
     public override int Corrupt(
         int amount,
         SceneObject? source = null,
@@ -75,7 +88,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
             && PlayerEffectsList.NegativeFieldEffect.RedirectCorruption(UnitEffects, amount, source)
         )
             return 0;
-        if (UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect, activateFeedback: true))
+        if (UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect))
         {
             dodge.DodgeTriggered(UnitEffects, GetCorruptionWithOffensiveModifiers(amount, modifier), normalDodge: false, source);
             amount = NOT_LANDED;
@@ -104,7 +117,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         {
             case CorruptionPurifyModifierEnum.RANDOMPURIFYRANDOMCONFUSE
                 when landed > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.ResonantBuzzEffect):
-                UnitEffects.DecreaseEffect(PlayerEffectsList.ResonantBuzzEffect, 1, activateFeedback: true);
+                UnitEffects.DecreaseEffect(PlayerEffectsList.ResonantBuzzEffect, 1);
                 PlayerEffectsList.ResonantBuzzEffect.DealPurification(landed);
                 break;
             case CorruptionPurifyModifierEnum.AFFLICTIONRELIEF:
@@ -120,23 +133,17 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         return landed;
     }
 
-    protected override int GetCorruptionAmountWithDefensiveModifiers(
-        int amount,
-        CorruptionPurifyModifierEnum modifier,
-        SceneObject? source,
-        bool isDealt
-    )
+    protected override int GetCorruptionAmountWithDefensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier, SceneObject? source)
     {
         if (modifier != CorruptionPurifyModifierEnum.ANOMALY)
-            amount = Math.Max(
-                0,
-                amount - UnitEffects.IsEffectActiveGetAmount(PlayerEffectsList.SkinVadorezoLinkEffect, activateFeedback: isDealt)
-            );
-        return base.GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source, isDealt);
+            amount = Math.Max(0, amount - UnitEffects.ShowEffectGetAmount(PlayerEffectsList.SkinVadorezoLinkEffect));
+        return base.GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
     }
 
-    protected override int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount, bool activateFeedback) =>
-        amount > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.HurricaneActiveEffect, activateFeedback) ? amount * 2 : amount;
+    protected override int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount) =>
+        amount > 0 && UnitEffects.IsEffectActive(PlayerEffectsList.HurricaneActiveEffect) ? amount * 2 : amount;
+
+    protected override void ShowCorruptionIncrease() => UnitEffects.ShowEffect(PlayerEffectsList.HurricaneActiveEffect);
 
     protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
     {

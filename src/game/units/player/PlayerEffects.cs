@@ -42,7 +42,7 @@ public sealed class PlayerEffects : UnitEffects
         this.InvokeAfterMultipleFrames(3, AddStartingEffects);
     }
 
-    public void OnEndOfBattleEffects() => RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
+    public void OnEndOfBattleEffects() => RemoveEffect(Own.HurricaneActiveEffect);
 
     public override bool OnBeforeBeforeDrawDicePhaseEffect() => ActivateRuinAndNefariousPulse();
 
@@ -50,13 +50,13 @@ public sealed class PlayerEffects : UnitEffects
     public override bool RemoveLightShield()
     {
         var shield = IsEffectActiveGetAmount(EffectsList.LightShieldEffect);
-        if (shield <= 0 || IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1, activateFeedback: true))
+        if (shield <= 0 || IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1))
             return false;
         var reactor = VadorezoOmensHandler.Instance.GlowingReactorOmenAction;
         if (reactor.IsHeld)
         {
             reactor.Call();
-            DecreaseEffect(EffectsList.LightShieldEffect, shield / 2, activateFeedback: true);
+            DecreaseEffect(EffectsList.LightShieldEffect, shield / 2);
             return true;
         }
         return base.RemoveLightShield();
@@ -67,28 +67,28 @@ public sealed class PlayerEffects : UnitEffects
         base.OnStartTurnEffects();
         IsEffectActiveWithActivation(Own.SilencedEffect);
         IsEffectActiveWithActivation(Own.ParalyzeEffect, activateFeedback: true);
-        IsPlayerBoostActive(activateFeedback: true);
+        ShowEffect(Own.PlayerBoostEffect);
         IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect, updateAmount: false);
         IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect);
         SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
         IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect);
         IsEffectActiveWithActivation(Own.ConcentrationEffect, activateFeedback: true);
-        IsEffectActiveAndDecreaseEffectByHalf(Own.FlammableChakramEffect, activateFeedback: true);
-        IsEffectActiveAndDecreaseEffectByHalf(Own.SoulStigmaEffect, activateFeedback: true);
+        IsEffectActiveAndDecreaseEffectByHalf(Own.FlammableChakramEffect);
+        IsEffectActiveAndDecreaseEffectByHalf(Own.SoulStigmaEffect);
         CurrentCorruptedAnimals.Instance.IsCorruptedAnimalWithSilencingAuraWithActivation();
         return true;
     }
 
     public override bool OnEndTurnEffects()
     {
-        RemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
+        RemoveEffect(EffectsList.ShadowMantleEffect);
         var reacted = IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
         reacted |= base.OnEndTurnEffects();
         reacted |= IsEffectActiveWithActivation(Own.InspiredEffect);
         reacted |= IsEffectActiveWithActivation(Own.ForcefulStreamEffect, activateFeedback: true);
         reacted |= IsEffectActiveWithActivation(Own.SunkenCurseEffect, activateFeedback: true);
         reacted |= IsEffectActiveRemoveEffect(Own.DecreaseEmpowerEffect, activateFeedback: false);
-        reacted |= IsEffectActiveRemoveEffect(Own.FrenzyActiveEffect, activateFeedback: true);
+        reacted |= IsEffectActiveRemoveEffect(Own.FrenzyActiveEffect);
         OnEndPlayerTurn.Raise();
         return reacted;
     }
@@ -100,7 +100,7 @@ public sealed class PlayerEffects : UnitEffects
         reacted |= DecreaseByOne(EffectsList.DisorientedEffect);
         reacted |= DecreaseByOne(Own.ReefSongEffect);
         reacted |= DecreaseByOne(Own.IridescentLightEffect);
-        reacted |= IsEffectActiveAndDecreaseEffectByHalf(Own.ChargingAntennasEffect, activateFeedback: true);
+        reacted |= IsEffectActiveAndDecreaseEffectByHalf(Own.ChargingAntennasEffect);
         reacted |= DecreaseByOne(Own.VowReinforcementEffect);
         reacted |= DecreaseByOne(Own.ShootingStarEnhanceEffect);
         return reacted;
@@ -115,9 +115,9 @@ public sealed class PlayerEffects : UnitEffects
     public override void OnEndOfAllTurns()
     {
         base.OnEndOfAllTurns();
-        RemoveEffect(Own.IndigoSoulEffect, activateFeedback: true);
+        RemoveEffect(Own.IndigoSoulEffect);
         DecreaseByOne(Own.NegativeFieldEffect);
-        RemoveEffect(Own.HurricaneActiveEffect, activateFeedback: true);
+        RemoveEffect(Own.HurricaneActiveEffect);
         IsEffectActiveWithActivation(Own.GlimmeringBreezeEffect);
     }
 
@@ -185,40 +185,38 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsSandsOfTimeTriggeredTriggerIt(DiceInstance die) => Own.SandsOfTimeEffect.IsSandsOfTimeTriggeredTriggerIt(die, this);
 
-    public bool IsPlayerBoostActive(bool activateFeedback = false) => IsEffectActive(Own.PlayerBoostEffect, activateFeedback);
+    public bool IsPlayerBoostActive() => IsEffectActive(Own.PlayerBoostEffect);
 
-    public bool IsPlayerBoostActiveRemoveIt() => IsEffectActiveRemoveEffect(Own.PlayerBoostEffect, activateFeedback: true);
+    public bool IsPlayerBoostActiveRemoveIt() => IsEffectActiveRemoveEffect(Own.PlayerBoostEffect);
 
     public void ActivatePlayerBoostPurification(int diceDiscardedAmount, bool removeBoost) =>
         Own.PlayerBoostEffect.ActivatePlayerBoostPurification(diceDiscardedAmount, Object, removeBoost);
 
-    public bool IsPlayerLinkBoostActive(bool activateFeedback = false) => IsEffectActive(Own.BoostVadorezoLinkEffect, activateFeedback);
+    public bool IsPlayerLinkBoostActive() => IsEffectActive(Own.BoostVadorezoLinkEffect);
 
     public bool IsPlayerSilenced() => IsEffectActive(Own.SilencedEffect);
 
-    public bool IsPlayerStunnedEffect(bool activateFeedback = false) =>
-        IsEffectActive(Own.StunnedEffect, activateFeedback, enqueueFeedback: false);
+    public bool IsPlayerStunnedEffect() => IsEffectActive(Own.StunnedEffect);
 
     public bool IsPlayerStunnedEffectDecreaseEffect() => DecreaseByOne(Own.StunnedEffect);
 
     public int IsPlayerDazedGetAmount() => IsEffectActiveGetAmount(Own.DazedEffect);
 
-    public void IsPlayerDazedDecreaseEffect(int amount) => IsEffectActiveAndDecreaseEffect(Own.DazedEffect, amount, activateFeedback: true);
+    public void IsPlayerDazedDecreaseEffect(int amount) => IsEffectActiveAndDecreaseEffect(Own.DazedEffect, amount);
 
     public int IsPlayerSuperpositionedEffectGetAmount() => IsEffectActiveGetAmount(Own.SuperpositionedEffect);
 
     public void IsPlayerSuperpositionedEffectDecreaseEffect(int amount) =>
-        IsEffectActiveAndDecreaseEffect(Own.SuperpositionedEffect, amount, activateFeedback: true);
+        IsEffectActiveAndDecreaseEffect(Own.SuperpositionedEffect, amount);
 
     public int IsPlayerCorruptedConvertGetAmount() => IsEffectActiveGetAmount(Own.CorruptedConvertEffect);
 
-    public void IsPlayerCorruptedConvertDecreaseEffect(int amount) =>
-        IsEffectActiveAndDecreaseEffect(Own.CorruptedConvertEffect, amount, activateFeedback: true);
+    public void IsPlayerCorruptedConvertDecreaseEffect(int amount) => IsEffectActiveAndDecreaseEffect(Own.CorruptedConvertEffect, amount);
 
     public int IsPlayerCorruptedKnowledgeGetAmount() => IsEffectActiveGetAmount(Own.CorruptedKnowledgeEffect);
 
     public void IsPlayerCorruptedKnowledgeDecreaseEffect(int amount) =>
-        IsEffectActiveAndDecreaseEffect(Own.CorruptedKnowledgeEffect, amount, activateFeedback: true);
+        IsEffectActiveAndDecreaseEffect(Own.CorruptedKnowledgeEffect, amount);
 
     /// <summary>Saves a heart, and is less for it.</summary>
     public bool IsPlayerIndigoSoul()
@@ -234,10 +232,9 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsPlayerFrenzy() => IsEffectActive(Own.FrenzyActiveEffect);
 
-    public int IsPlayerResearchGetAmount(bool activateFeedback = false) => IsEffectActiveGetAmount(Own.ResearchEffect, activateFeedback);
+    public int IsPlayerResearchGetAmount() => IsEffectActiveGetAmount(Own.ResearchEffect);
 
-    public int IsPlayerBrillianceGetAmount(bool activateFeedback = false) =>
-        IsEffectActiveGetAmount(Own.BrillianceEffect, activateFeedback);
+    public int IsPlayerBrillianceGetAmount() => IsEffectActiveGetAmount(Own.BrillianceEffect);
 
     public bool IsPlayerIridescentLightActivateIt() => IsEffectActiveWithActivation(Own.IridescentLightEffect, activateFeedback: true);
 
@@ -263,10 +260,9 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsPlayerDoubtDispellerDecreaseEffect() => DecreaseByOne(Own.DoubtDispellerEffect);
 
-    public bool IsPlayerHurricane() => IsEffectActive(Own.HurricaneActiveEffect, activateFeedback: true, enqueueFeedback: false);
+    public bool IsPlayerHurricane() => ShowEffectAtOnce(Own.HurricaneActiveEffect);
 
-    public bool IsPlayerFierceSquall(bool activateFeedback = false) =>
-        IsEffectActive(Own.FierceSquallEffect, activateFeedback, enqueueFeedback: false);
+    public bool IsPlayerFierceSquall() => IsEffectActive(Own.FierceSquallEffect);
 
     public bool IsPlayerEolicDivinationAndDecreaseIt() => DecreaseByOne(Own.EolicDivinationEffect);
 
@@ -278,7 +274,7 @@ public sealed class PlayerEffects : UnitEffects
             Own.ChargingAntennasEffect.ApplyDodge(amount, target);
     }
 
-    public bool IsPlayerChantingActiveRemove() => IsEffectActiveRemoveEffect(Own.ChantingEffect, activateFeedback: true);
+    public bool IsPlayerChantingActiveRemove() => IsEffectActiveRemoveEffect(Own.ChantingEffect);
 
     public int IsPlayerFireBreathGetAmount() =>
         Own.FireBreathEffect.IsSoulHeatOnMinimunToActivate() ? IsEffectActiveGetAmount(Own.FireBreathEffect) : 0;
@@ -297,20 +293,19 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsSoulStigmaEffectActiveWithActivation() => IsEffectActiveWithActivation(Own.SoulStigmaEffect);
 
-    public bool IsDistortionHieroglyphActive(bool activateFeedback = false) => IsEffectActive(Own.DistortionHieroglyph, activateFeedback);
+    public bool IsDistortionHieroglyphActive() => IsEffectActive(Own.DistortionHieroglyph);
 
     public bool IsDistortionHieroglyphActiveAndDecreaseEffect() => DecreaseByOne(Own.DistortionHieroglyph);
 
-    public bool IsInnerWarmthActive() => IsEffectActive(Own.InnerWarmthEffect, activateFeedback: true);
+    public bool IsInnerWarmthActive() => ShowEffect(Own.InnerWarmthEffect);
 
     public bool IsInnerWarmthActiveDecreaseIt() => IsAfterFirstTurn && DecreaseByOne(Own.InnerWarmthEffect);
 
-    public int IsPlayerAstriumGetAmount(bool activateFeedback = false) => IsEffectActiveGetAmount(Own.AstriumEffect, activateFeedback);
+    public int IsPlayerAstriumGetAmount() => IsEffectActiveGetAmount(Own.AstriumEffect);
 
-    public void IsPlayerAstriumDecreaseEffect(int astriumCost) =>
-        IsEffectActiveAndDecreaseEffect(Own.AstriumEffect, astriumCost, activateFeedback: true);
+    public void IsPlayerAstriumDecreaseEffect(int astriumCost) => IsEffectActiveAndDecreaseEffect(Own.AstriumEffect, astriumCost);
 
-    public void IsPlayerAstriumRemoveEffect() => RemoveEffect(Own.AstriumEffect, activateFeedback: true);
+    public void IsPlayerAstriumRemoveEffect() => RemoveEffect(Own.AstriumEffect);
 
     /// <summary>The effect that doubles what the player gains does not double itself.</summary>
     protected override bool CanGainDouble(Effect effect) =>
@@ -323,7 +318,7 @@ public sealed class PlayerEffects : UnitEffects
                 AddEffect(effect, starting.EffectAmount, gain: EffectGain.Unnoticed);
     }
 
-    private bool DecreaseByOne(Effect effect) => IsEffectActiveAndDecreaseEffect(effect, 1, activateFeedback: true);
+    private bool DecreaseByOne(Effect effect) => IsEffectActiveAndDecreaseEffect(effect, 1);
 
     /// <summary>Anomalies count everything that the player does.</summary>
     private void ActivateAnomalies()

@@ -100,7 +100,7 @@ public sealed class CompanionEffects : UnitEffects
     {
         var reacted = base.OnBeforeDrawDicePhaseEffects();
         Ability.RestoreDiceToDefaultState();
-        if (IsEffectActiveAndDecreaseEffect(Own.OptimizeEffect, 1, activateFeedback: true))
+        if (IsEffectActiveAndDecreaseEffect(Own.OptimizeEffect, 1))
         {
             Ability.TurnPurifiesIntoNewAction(Own.OptimizeEffect);
             reacted = true;
@@ -122,14 +122,13 @@ public sealed class CompanionEffects : UnitEffects
     public override bool OnEndTurnEffects()
     {
         var reacted = IsEffectActiveWithActivation(Own.HealbotEffect);
-        RemoveEffect(EffectsList.ShadowMantleEffect, activateFeedback: true);
+        RemoveEffect(EffectsList.ShadowMantleEffect);
         reacted |= IsEffectActiveWithActivation(EffectsList.UnholyMistEffect, activateFeedback: true);
         reacted |= base.OnEndTurnEffects();
         return reacted;
     }
 
-    public override bool OnEndTurnDecreaseEffects() =>
-        IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1, activateFeedback: true);
+    public override bool OnEndTurnDecreaseEffects() => IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1);
 
     public override void OnCorruptEffects(SceneObject? source, int corruptAmount)
     {

@@ -5,7 +5,7 @@ public sealed class DeclineEffect : EnemyEffect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
+        owner.Effects.DecreaseEffect(this, 1);
         if (effectAmount == 1)
             owner.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
         return effectAmount - 1;

@@ -20,11 +20,11 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
 
     public void IncreaseSerenity(SceneObject owner) => SerenityAction.CastTargetAmount(owner, 1, source: null);
 
-    public void RemoveAllPurifySensitive(SceneObject owner) => owner.Effects.RemoveEffect(PurifySensitive, activateFeedback: true);
+    public void RemoveAllPurifySensitive(SceneObject owner) => owner.Effects.RemoveEffect(PurifySensitive);
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Effects.DecreaseEffect(this, 1, activateFeedback: true);
+        owner.Effects.DecreaseEffect(this, 1);
         RemoveAllPurifySensitive(owner);
         if (effectAmount == 1)
             Queue.EnqueueAction(LeaveCocoonAnimation(owner));

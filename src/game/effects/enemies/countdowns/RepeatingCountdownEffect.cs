@@ -16,7 +16,7 @@ public abstract class RepeatingCountdownEffect : EnemyEffect
     /// <summary>The icon warns of the last step.</summary>
     protected void CountDown(int effectAmount, SceneObject owner)
     {
-        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, removeOnZero: false);
         if (effectAmount == 2)
             owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
     }

@@ -13,7 +13,7 @@ public sealed class DiceGorgerEffect : EnemyEffect
             owner.SpriteControl.PlayAnimation(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
             PlayEffectActivationSFX();
         }
-        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, removeOnZero: false);
         return effectAmount;
     }
 

@@ -50,7 +50,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
     {
         if (!unitEffects.IsEffectActive(DoomEffect))
             return;
-        unitEffects.DecreaseEffect(DoomEffect, amount, activateFeedback: true);
+        unitEffects.DecreaseEffect(DoomEffect, amount);
         // The owner goes on breathing where the last clip had got to.
         var figure = unitEffects.Object.SpriteControl.Skeleton?.Figure;
         var time = figure?.Time ?? 0;
@@ -115,7 +115,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
         DoomAction.CastTargetAmount(owner, Math.Max(0, amount - effects.IsEffectActiveGetAmount(DoomEffect)), source: null);
         ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
         if (DeclineOf(owner) == LastDecline)
-            effects.IsEffectActiveAndDecreaseEffect(this, amount + 2, activateFeedback: false, removeOnZero: false);
+            effects.IsEffectActiveGetEffectInstance(this)?.DecreaseEffect(amount + 2);
         else
         {
             yield return Wait.Seconds(DelayBetweenDoomAndAphoticInstinct);

@@ -20,7 +20,7 @@ public sealed class GrimAwakeningEffect : EnemyEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, activateFeedback: true, removeOnZero: false);
+        owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, removeOnZero: false);
         if (effectAmount == 1)
             Queue.EnqueueAction(ApplyEmpower(owner, DoomAmount));
         return effectAmount;

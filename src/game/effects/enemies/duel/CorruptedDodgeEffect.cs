@@ -26,7 +26,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
         DodgeTriggered(unitEffects, source);
         if (chanceAmount == LossPerDodge)
             HideEffectValue = true;
-        unitEffects.IsEffectActiveAndDecreaseEffect(this, LossPerDodge, activateFeedback: true, removeOnZero: false);
+        unitEffects.IsEffectActiveAndDecreaseEffect(this, LossPerDodge, removeOnZero: false);
         ShowActivation(unitEffects.Object, 2);
         return true;
     }

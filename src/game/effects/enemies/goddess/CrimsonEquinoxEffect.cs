@@ -26,7 +26,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         if (alreadyActivated || purifyAmount <= 0)
             return effectAmount;
         var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
-        owner.Effects.DecreaseEffect(icon, Math.Min(purifyAmount, effectAmount), activateFeedback: true, removeOnZero: false);
+        owner.Effects.DecreaseEffect(icon, Math.Min(purifyAmount, effectAmount), removeOnZero: false);
         if (purifyAmount < effectAmount)
             return effectAmount;
         alreadyActivated = true;

@@ -79,7 +79,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
             Queue.EnqueueAfterAction(ChangeOndrelStateAfterActivatingHerDice(owner));
         }
         var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
-        owner.Effects.DecreaseEffect(icon, 1, activateFeedback: true, removeOnZero: false);
+        owner.Effects.DecreaseEffect(icon, 1, removeOnZero: false);
         if (effectAmount == 2)
             icon.PlayBlinkingFeedback();
         return effectAmount;
@@ -108,7 +108,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
         var left = StateOne ? StateOneOndrelCorruptedAnimalData : StateTwoOndrelCorruptedAnimalData;
         var entered = StateOne ? StateTwoOndrelCorruptedAnimalData : StateOneOndrelCorruptedAnimalData;
         var gained = StateEffectOf(entered);
-        owner.Effects.RemoveEffect(StateEffectOf(left).Effect!, activateFeedback: true);
+        owner.Effects.RemoveEffect(StateEffectOf(left).Effect!);
         owner.Effects.AddEffect(gained.Effect!, gained.EffectAmount);
         ondrel.CorruptedAnimalOverCorruption.Initialize(entered);
         ShowChange(ondrel.CorruptedAnimalSpriteControl);

@@ -25,10 +25,10 @@ public sealed class CorruptionLinkEffect : EnemyEffect
         if (HideEffectValue)
         {
             Debug.Log($"CORRUPTION LINK HIDE EFFECT VALUE: {Effect.Name} {effectAmount}");
-            linked?.RemoveEffect(Effect, activateFeedback: true);
+            linked?.RemoveEffect(Effect);
         }
         else
-            linked?.DecreaseEffect(Effect, effectAmount, activateFeedback: true);
+            linked?.DecreaseEffect(Effect, effectAmount);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

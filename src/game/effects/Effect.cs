@@ -6,11 +6,14 @@ namespace Ondrel;
 /// <summary>
 /// A status that stands on units. One serves all who carry it: how much of it a unit has is kept by the unit's
 /// <see cref="EffectInstance"/>. The battle calls it at fixed points. An activation answers with the amount that the unit
-/// keeps: the same, less, or zero to be rid of it.
+/// has from now on, which is zero to be rid of it, or with <see cref="UNCHANGED"/>.
 /// </summary>
 [Kind("effects")]
 public class Effect : VFXSpawner
 {
+    /// <summary>What an activation answers that leaves the amount alone, or has changed it by other means.</summary>
+    public const int UNCHANGED = int.MinValue;
+
     /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
     protected const int BLANK = -1;
 

@@ -82,18 +82,16 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
         ShowAmount();
     }
 
-    public void ActivateEffect(bool updateAmount) => Take(Effect.ActivateEffect(EffectAmount, EffectOwner), updateAmount);
+    public void ActivateEffect() => Take(Effect.ActivateEffect(EffectAmount, EffectOwner));
 
-    public void OptionalActivateEffect(bool updateAmount) => Take(Effect.OptionalActivateEffect(EffectAmount, EffectOwner), updateAmount);
+    public void OptionalActivateEffect() => Take(Effect.OptionalActivateEffect(EffectAmount, EffectOwner));
 
-    public void ActivateEffectWithSource(SceneObject? source, bool updateAmount) =>
-        Take(Effect.ActivateEffectWithSource(EffectAmount, EffectOwner, source), updateAmount);
+    public void ActivateEffectWithSource(SceneObject? source) => Take(Effect.ActivateEffectWithSource(EffectAmount, EffectOwner, source));
 
-    public void ActivateEffectWithPurifyAmount(int purifyAmount, SceneObject? source, bool updateAmount) =>
-        Take(Effect.ActivateEffectWithPurifyAmountAndSource(EffectAmount, EffectOwner, purifyAmount, source), updateAmount);
+    public void ActivateEffectWithPurifyAmount(int purifyAmount, SceneObject? source) =>
+        Take(Effect.ActivateEffectWithPurifyAmountAndSource(EffectAmount, EffectOwner, purifyAmount, source));
 
-    public void ActivateEffectWithSpecificDice(Dice dice) =>
-        Take(Effect.ActivateEffectWithSpecificDice(EffectAmount, EffectOwner, dice), updateAmount: true);
+    public void ActivateEffectWithSpecificDice(Dice dice) => Take(Effect.ActivateEffectWithSpecificDice(EffectAmount, EffectOwner, dice));
 
     /// <summary>Says that something is about to happen, until it is told to stop.</summary>
     public void PlayBlinkingFeedback()
@@ -148,11 +146,11 @@ public sealed class EffectInstance : ZoomableInstance, IPointerHover
             EffectAmount = Math.Min(EffectAmount, Effect.MaxEffectAmount);
     }
 
-    private void Take(int amount, bool updateAmount)
+    private void Take(int answer)
     {
-        if (!updateAmount)
+        if (answer == Effect.UNCHANGED)
             return;
-        EffectAmount = amount;
+        EffectAmount = answer;
         UpdateAmount();
     }
 

@@ -95,7 +95,7 @@ public class UnitEffects : Component
         if (source is not null)
             IsEffectActiveWithActivationWithSource(EffectsList.VorpalPlateEffect, source);
         if (IsEffectActive(EffectsList.CorruptedBubbleEffect) && EffectsList.CorruptedBubbleEffect.CheckVortexBubbleEffect(corruptAmount))
-            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect, updateAmount: false);
+            IsEffectActiveWithActivation(EffectsList.CorruptedBubbleEffect);
     }
 
     public virtual void OnSpecificDiceCasted(Dice dice) { }
@@ -198,46 +198,35 @@ public class UnitEffects : Component
         return true;
     }
 
-    public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback = false, bool updateAmount = true)
+    public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback = false)
     {
         if (Find(effect, activateFeedback) is not { } instance)
             return false;
-        instance.ActivateEffect(updateAmount);
+        instance.ActivateEffect();
         return true;
     }
 
-    public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback = false, bool updateAmount = true)
+    public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback = false)
     {
         if (Find(effect, activateFeedback) is not { } instance)
             return false;
-        instance.OptionalActivateEffect(updateAmount);
+        instance.OptionalActivateEffect();
         return true;
     }
 
-    public bool IsEffectActiveWithActivationWithSource(
-        Effect effect,
-        SceneObject? source,
-        bool activateFeedback = false,
-        bool updateAmount = true
-    )
+    public bool IsEffectActiveWithActivationWithSource(Effect effect, SceneObject? source)
     {
-        if (Find(effect, activateFeedback) is not { } instance)
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
             return false;
-        instance.ActivateEffectWithSource(source, updateAmount);
+        instance.ActivateEffectWithSource(source);
         return true;
     }
 
-    public bool IsEffectActiveWithActivationWithPurifyAmount(
-        Effect effect,
-        int purifyAmount,
-        SceneObject? source,
-        bool activateFeedback = false,
-        bool updateAmount = true
-    )
+    public bool IsEffectActiveWithActivationWithPurifyAmount(Effect effect, int purifyAmount, SceneObject? source)
     {
-        if (Find(effect, activateFeedback) is not { } instance)
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
             return false;
-        instance.ActivateEffectWithPurifyAmount(purifyAmount, source, updateAmount);
+        instance.ActivateEffectWithPurifyAmount(purifyAmount, source);
         return true;
     }
 

@@ -32,7 +32,7 @@ public class TriggerEffectAction : BattleAction
     {
         States.TryEnterNoInteractionState();
         foreach (var target in targets)
-            target.Effects.IsEffectActiveWithOptionalActivation(Effect, updateAmount: false);
+            target.Effects.IsEffectActiveWithOptionalActivation(Effect);
         States.TryEnterChooseActionState(WaitForFramesType.WaitToUpdateCorruptionFrames);
     }
 }

@@ -33,7 +33,7 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueCompanionAndEnemyDefeatAction(ActivateEffectRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>The owner's corruption is about to be hidden.</summary>
@@ -41,7 +41,7 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
     {
         SpawnEffectSecondVFX(owner);
         PlaySecondEffectActivationSFX();
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

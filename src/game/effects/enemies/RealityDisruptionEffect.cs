@@ -23,7 +23,7 @@ public sealed class RealityDisruptionEffect : EnemyEffect
             rightAfterLastLightningAction: Grow,
             delayToStart: DelayToStartCorruptedLightningAction
         );
-        return effectAmount;
+        return UNCHANGED;
 
         void Grow()
         {

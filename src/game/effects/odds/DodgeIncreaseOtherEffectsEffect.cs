@@ -15,7 +15,7 @@ public sealed class DodgeIncreaseOtherEffectsEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         owner.Get<PlayerEffects>()?.AddEffect(EffectToIncrease, effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public string GetCriticalActionDescription(int amount) => Clause(CriticalAction, amount);

@@ -9,7 +9,7 @@ public sealed class IridescentLightEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         PlayerEffectsList.Instance.CriticalEffect.CriticalIridescentLight = true;
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(PurifyPercentage, InText(amount));

@@ -22,7 +22,7 @@ public sealed class SkyPiercerEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         volley.Add(PurifyRandomEnemy(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

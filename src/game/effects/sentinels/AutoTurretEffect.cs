@@ -19,7 +19,7 @@ public sealed class AutoTurretEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.InsertAsNextStartOfTurnAction(AutoTurretRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

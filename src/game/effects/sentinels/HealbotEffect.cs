@@ -16,7 +16,7 @@ public sealed class HealbotEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAfflictionReliefHealbotForcefulStreamAction(HealbotRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public void PurificationExceedDealRandomEnemyPurification(int purificationAmount) =>

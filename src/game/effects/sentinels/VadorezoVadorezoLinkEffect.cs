@@ -29,13 +29,13 @@ public class VadorezoVadorezoLinkEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         ActsAs?.ActivateEffect(effectAmount, owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
         ActsAs?.ActivateEffectWithSource(effectAmount, owner, source);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner) => ActsAs?.RemoveEffect(effectAmount, owner);

@@ -58,7 +58,7 @@ public sealed class AfflictionReliefEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAfflictionReliefHealbotForcefulStreamAction(AfflictionReliefRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner)
@@ -73,7 +73,7 @@ public sealed class AfflictionReliefEffect : Effect
         AfflictionReliefDefaultActivation(effectAmount, owner);
         if (!Affliction)
             owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator AfflictionReliefRoutine(int amount, SceneObject owner)

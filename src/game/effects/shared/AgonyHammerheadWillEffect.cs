@@ -21,7 +21,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
             Queue.EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
         else
             ApplyEffect(owner, effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, source: null);

@@ -58,7 +58,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
     {
         if (!Wave || owner.Effects is not CorruptedAnimalEffects { WaveActivated: true })
             EnqueueAreaPurifyCorruptRoutine(effectAmount, owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>An action sets the effect off before its time.</summary>
@@ -68,7 +68,7 @@ public sealed class AreaPurifyCorruptEffect : Effect
             Crash(effectAmount, owner);
         else
             EnqueueAreaPurifyCorruptRoutine(effectAmount, owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public void EnqueueAreaPurifyCorruptRoutine(int effectAmount, SceneObject owner)

@@ -9,7 +9,7 @@ public class BoostEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         owner.DiceActivation.TurnOnBoosted();
-        return effectAmount >= EffectsValues.INFINITY ? effectAmount : effectAmount - 1;
+        return effectAmount >= EffectsValues.INFINITY ? UNCHANGED : effectAmount - 1;
     }
 }
 

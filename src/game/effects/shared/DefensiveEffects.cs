@@ -63,10 +63,10 @@ public sealed class ThornEffect : Effect
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
         if (source is null || source == owner)
-            return effectAmount;
+            return UNCHANGED;
         VisualEffect.Thorns.Throw(owner, source, CorruptedThorn ? Colors.BlightLight : Colors.Pure);
         CorruptOrPurify(source, effectAmount, CorruptedThorn);
-        return effectAmount;
+        return UNCHANGED;
     }
 }
 

@@ -23,7 +23,7 @@ public sealed class EmpowerEffect : Effect
             RoutineHost.Instance.InvokeAfterFrame(() => Apply(GetCarriedAmount(owner), owner));
         else
             Apply(GetCarriedAmount(owner), owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner) => Remove(effectAmount, owner, left: GetCarriedAmount(owner));

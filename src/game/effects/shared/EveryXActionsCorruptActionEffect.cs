@@ -45,7 +45,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (BattleHandler.Instance.LateCurrentActionInstance is { DiceOwnerEnum: not DiceOwnerEnum.PLAYER })
-            return effectAmount;
+            return UNCHANGED;
         if (effectAmount == 1)
             RunOut(owner);
         else
@@ -54,7 +54,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
             if (effectAmount == 2)
                 owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
         }
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override void Check(AssetCheck check)

@@ -26,7 +26,7 @@ public sealed class PulseEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueNefariousPulseDischargeRuinAction(PulseRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -10,7 +10,7 @@ public sealed class RuinEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueNefariousPulseDischargeRuinAction(RuinRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -10,7 +10,7 @@ public sealed class VendettaEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         ApplyEmpower(owner, effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public void ApplyEmpower(SceneObject owner, int amount) => EmpowerAction.CastTargetAmount(owner, amount, source: null);

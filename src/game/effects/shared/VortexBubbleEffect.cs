@@ -28,7 +28,7 @@ public sealed class VortexBubbleEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueOnBeforeAllActionsAction(VortexBubbleRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator VortexBubbleRoutine(int amount, SceneObject owner)

@@ -12,7 +12,7 @@ public sealed class ConcentrationEffect : Effect
         if (RavaviOmensHandler.Instance.BoneKhopeshOmenAction.IsHeld)
             WarnKhopesh(effectAmount);
         SoulHeat.Instance.ModifySoulHeat(effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>No die can be drawn as a turn starts, so the blessing has to know that the coming heat is this effect's.</summary>

@@ -8,7 +8,7 @@ public sealed class SilencedEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueStartOfTurnAction(SilenceRoutine(owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator SilenceRoutine(SceneObject owner)

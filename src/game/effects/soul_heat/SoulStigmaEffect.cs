@@ -16,7 +16,7 @@ public sealed class SoulStigmaEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         volley.Add(SoulStigmaRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -27,7 +27,7 @@ public sealed class BaseDecreaseActivationAmountEffect : Effect
     public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source)
     {
         if (LowersThreshold)
-            owner.Effects.IsEffectActiveWithActivation(Effect, updateAmount: false);
+            owner.Effects.IsEffectActiveWithActivation(Effect);
     }
 
     public override string GetLocalizedDescription() =>

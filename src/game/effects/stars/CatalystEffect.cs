@@ -12,7 +12,7 @@ public sealed class CatalystEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         owner.Effects.AddEffect(GainAstriumAction.Effect, effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override string GetEffectDescription(int amount, SceneObject? owner) =>

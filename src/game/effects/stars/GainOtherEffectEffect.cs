@@ -23,7 +23,7 @@ public sealed class GainOtherEffectEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         EffectAction.CastTargetAmount(owner, effectAmount, null);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -14,7 +14,7 @@ public sealed class OnAstriumActivateOrbEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAction(ActivateOrb(effectAmount));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -23,7 +23,7 @@ public sealed class PenitenceBurstEffect : Effect
         PlayEffectActivationSFX();
         OmenLogic.ActivateOmen(battleAction: null, effectAmount);
         SpawnVFXOnPlayerPosition(SecondsOfVFX);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -12,7 +12,7 @@ public sealed class RedemptionInscriptionEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         owner.Effects.IsEffectActiveAndDecreaseEffect(KarmaEffect, effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -12,7 +12,7 @@ public abstract class ThresholdEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         EffectIncreased(effectAmount, owner, null);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>"Whenever this triggers", and then the sentence.</summary>

@@ -15,7 +15,7 @@ public sealed class ApexInstinctEffect : Effect
     {
         ShowActivation(owner, 3);
         OmenLogic.ActivateOmen(PurifyAction, effectAmount);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

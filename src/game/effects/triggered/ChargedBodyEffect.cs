@@ -21,7 +21,7 @@ public sealed class ChargedBodyEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (!Enemies.IsAnyEnemyActive())
-            return effectAmount;
+            return UNCHANGED;
         PopUp(owner);
         var enemy = Enemies.ActiveCorruptedAnimals[RandomUtilities.RandomIntWithSeed(Enemies.ActiveCorruptedAnimals.Count)];
         enemy.Corruption.Purify(effectAmount, playSFX: true);

@@ -16,7 +16,7 @@ public sealed class ForcefulStreamEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAfflictionReliefHealbotForcefulStreamAction(StreamRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -39,7 +39,7 @@ public sealed class OnDiceCastedAuraEffect : Effect
     }
 
     public override int ActivateEffectWithSpecificDice(int effectAmount, SceneObject owner, Dice dice) =>
-        Counts(dice) ? ActivateEffect(effectAmount, owner) : effectAmount;
+        Counts(dice) ? ActivateEffect(effectAmount, owner) : UNCHANGED;
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
@@ -47,7 +47,7 @@ public sealed class OnDiceCastedAuraEffect : Effect
         OmenLogic.ActivateOmen(BattleAction, CanTriggerCritical ? StrikeAsPlayer(effectAmount) : effectAmount, owner);
         PopUp(owner);
         SpawnSecondVFXOn(owner, 4);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

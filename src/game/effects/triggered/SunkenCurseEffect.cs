@@ -13,7 +13,7 @@ public sealed class SunkenCurseEffect : Effect
     {
         owner.Effects.IsEffectActiveAndDecreaseEffect(EmpowerEffect, effectAmount);
         DoomAction.CastTargetAmount(owner, effectAmount, source: null);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -321,7 +321,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (UnitEffects.IsEffectActive(Own.AphoticInstinctEffect))
             Own.AphoticInstinctEffect.DecreaseDoom(UnitEffects, amount);
         if (UnitEffects.IsEffectActive(Own.VortexBubbleEffect) && Own.VortexBubbleEffect.CheckVortexBubbleEffect(amount))
-            UnitEffects.IsEffectActiveWithActivation(Own.VortexBubbleEffect, updateAmount: false);
+            UnitEffects.IsEffectActiveWithActivation(Own.VortexBubbleEffect);
         RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeWave, CheckWave);
         if (UnitEffects.IsEffectActive(Own.DeepnessPresenceEffect) && !IsKeptFromOverCorrupting())
             TakeIn(amount);

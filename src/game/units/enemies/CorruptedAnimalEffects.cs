@@ -94,7 +94,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public override void OnStartCorruptPlayerState()
     {
         IsEffectActiveWithActivation(Own.RealityDisruptionEffect, activateFeedback: true);
-        IsEffectActiveWithActivation(Own.CorruptedRepairEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CorruptedRepairEffect);
         base.OnStartCorruptPlayerState();
     }
 
@@ -104,9 +104,9 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         Data.UnitsMiscData?.OnEndOfAllTurns();
         IsEffectActiveWithActivation(Own.FabricateSentinelsEffect);
         foreach (var effect in (ReadOnlySpan<Effect>)[Own.DeclineEffect, Own.HatchingChrysalisEffect, Own.GrimAwakeningEffect])
-            IsEffectActiveWithActivation(effect, updateAmount: false);
-        IsEffectActiveWithActivation(Own.CorruptedDodgeEffect, activateFeedback: true, updateAmount: false);
-        IsEffectActiveWithOptionalActivation(Own.DiceGorgerEffect, updateAmount: false);
+            IsEffectActiveWithActivation(effect);
+        IsEffectActiveWithActivation(Own.CorruptedDodgeEffect, activateFeedback: true);
+        IsEffectActiveWithOptionalActivation(Own.DiceGorgerEffect);
         IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1);
     }
 
@@ -125,7 +125,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         if (ShowEffect(Own.EldritchConnectionEffect))
             Own.EldritchConnectionEffect.DealPurificationToBoss(purifyAmount);
         Data.UnitsMiscData?.CustomOnPurifyEffects();
-        IsEffectActiveWithActivation(Own.OutbreakEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.OutbreakEffect);
         if (currentCorruption > 0)
             RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeAnswer, () => AnswerPurifying(source, purifyAmount));
     }
@@ -134,18 +134,18 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     {
         ActivateDiceSpecificEffects(Own.NecroticPresenceEffect, dice);
         ActivateDiceSpecificEffects(Own.CorruptedMoonlightEffect, dice);
-        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect);
         base.OnSpecificDiceCasted(dice);
     }
 
     /// <summary>The player has used a virtue.</summary>
     public void OnRuneCasted(RuneInstance runeInstance)
     {
-        IsEffectActiveWithActivationWithSource(Own.SingularityGoddessEffect, source: null, updateAmount: false);
-        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.SingularityGoddessEffect, source: null);
+        IsEffectActiveWithActivation(Own.CrimsonSolsticeEffect);
         IsEffectActiveWithActivation(Own.DismalCycleEffect, activateFeedback: true);
-        IsEffectActiveWithActivationWithSource(Own.ZavezsHelp, source: null, updateAmount: false);
-        IsEffectActiveWithActivationWithSource(Own.VirtueEaterEffect, source: null, updateAmount: false);
+        IsEffectActiveWithActivationWithSource(Own.ZavezsHelp, source: null);
+        IsEffectActiveWithActivationWithSource(Own.VirtueEaterEffect, source: null);
         if (!runeInstance.ActionFace.MustUse)
             IsEffectActiveWithActivation(Own.EldritchInfluenceEffect, activateFeedback: true);
     }
@@ -185,7 +185,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     public bool IsDiceGorgerActiveWithAtLeastOneAmount()
     {
         var amount = IsEffectActiveGetAmount(Own.DiceGorgerEffect);
-        IsEffectActiveWithActivation(Own.DiceGorgerEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.DiceGorgerEffect);
         return amount > 0;
     }
 
@@ -245,10 +245,10 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     /// <summary>The player has seen the numbers for one turn, and has to remember them.</summary>
     private bool HideNumbers()
     {
-        var hidesCorruption = IsEffectActiveWithOptionalActivation(Own.BlightedSoulEffect, activateFeedback: true, updateAmount: false);
+        var hidesCorruption = IsEffectActiveWithOptionalActivation(Own.BlightedSoulEffect, activateFeedback: true);
         if (hidesCorruption)
             ToggleHideCorruption(hide: true);
-        var hidesOverCorruption = IsEffectActiveWithActivation(Own.ObscureEffect, activateFeedback: true, updateAmount: false);
+        var hidesOverCorruption = IsEffectActiveWithActivation(Own.ObscureEffect, activateFeedback: true);
         if (hidesOverCorruption)
             ToggleHideOverCorruption(hide: true);
         return hidesCorruption || hidesOverCorruption;
@@ -268,9 +268,9 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     /// <summary>Only who still stands strikes back.</summary>
     private void AnswerPurifying(SceneObject? source, int purifyAmount)
     {
-        IsEffectActiveWithActivationWithPurifyAmount(Own.CrimsonEquinoxEffect, purifyAmount, source, updateAmount: false);
-        IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source, updateAmount: false);
-        IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source, updateAmount: false);
-        IsEffectActiveWithActivation(Own.UnpredictableEffect, updateAmount: false);
+        IsEffectActiveWithActivationWithPurifyAmount(Own.CrimsonEquinoxEffect, purifyAmount, source);
+        IsEffectActiveWithActivationWithSource(Own.VengefulStabEffect, source);
+        IsEffectActiveWithActivationWithSource(Own.UncontrollableVeduzuEffect, source);
+        IsEffectActiveWithActivation(Own.UnpredictableEffect);
     }
 }

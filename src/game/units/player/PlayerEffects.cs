@@ -68,7 +68,7 @@ public sealed class PlayerEffects : UnitEffects
         IsEffectActiveWithActivation(Own.SilencedEffect);
         IsEffectActiveWithActivation(Own.ParalyzeEffect, activateFeedback: true);
         ShowEffect(Own.PlayerBoostEffect);
-        IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect);
         IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect);
         SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
         IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect);
@@ -108,7 +108,7 @@ public sealed class PlayerEffects : UnitEffects
 
     public override void OnStartCorruptPlayerState()
     {
-        this.InvokeAfterFrame(() => IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect, updateAmount: false));
+        this.InvokeAfterFrame(() => IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect));
         base.OnStartCorruptPlayerState();
     }
 
@@ -166,7 +166,7 @@ public sealed class PlayerEffects : UnitEffects
     public void RemoveActionValueModifierFromRunes(BattleActionInteractionEnum kind) =>
         RoutineHost.Instance.InvokeAfterFrame(() => RunesPanelReference?.ToggleActionValueModifierVizuvodad(new(0, kind)));
 
-    public void UpdateLinkEmpower() => IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect, updateAmount: false);
+    public void UpdateLinkEmpower() => IsEffectActiveWithActivation(Own.EmpowerVadorezoLinkEffect);
 
     public void SetSandsOfTimeExtraChance(int chance) => SandsOfTimeExtraChance = chance;
 
@@ -323,8 +323,8 @@ public sealed class PlayerEffects : UnitEffects
     /// <summary>Anomalies count everything that the player does.</summary>
     private void ActivateAnomalies()
     {
-        IsEffectActiveWithActivation(Own.AnomalyLevelNineEffect, updateAmount: false);
-        IsEffectActiveWithActivation(Own.AnomalyLevelTenEffect, updateAmount: false);
-        IsEffectActiveWithActivation(Own.AnomalyLevelElevenEffect, updateAmount: false);
+        IsEffectActiveWithActivation(Own.AnomalyLevelNineEffect);
+        IsEffectActiveWithActivation(Own.AnomalyLevelTenEffect);
+        IsEffectActiveWithActivation(Own.AnomalyLevelElevenEffect);
     }
 }

@@ -8,6 +8,6 @@ public sealed class DeclineEffect : EnemyEffect
         owner.Effects.DecreaseEffect(this, 1);
         if (effectAmount == 1)
             owner.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
-        return effectAmount - 1;
+        return UNCHANGED;
     }
 }

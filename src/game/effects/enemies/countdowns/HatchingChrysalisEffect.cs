@@ -28,7 +28,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
         RemoveAllPurifySensitive(owner);
         if (effectAmount == 1)
             Queue.EnqueueAction(LeaveCocoonAnimation(owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -17,14 +17,14 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (!CanReroll || AlreadyActivated.Contains(owner) || owner.DiceActivation.BasicDiceInstance is null)
-            return effectAmount;
+            return UNCHANGED;
         if (effectAmount == 1)
         {
             AlreadyActivated.Add(owner);
             Queue.EnqueueAfterAction(Reroll(owner), startsQueue: States.CurrentState != States.PrecisionActionState);
         }
         CountDown(effectAmount, owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator Reroll(SceneObject owner)

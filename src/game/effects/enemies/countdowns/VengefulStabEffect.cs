@@ -32,11 +32,11 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
         if (AlreadyActivated.Contains(owner) || !(ZavezsHelp || BattleHandler.Instance.IsSourcePlayer(source)))
-            return effectAmount;
+            return UNCHANGED;
         if (effectAmount > 1)
         {
             CountDown(effectAmount, owner);
-            return effectAmount;
+            return UNCHANGED;
         }
         AlreadyActivated.Add(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
@@ -46,7 +46,7 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
         Queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
         if (dice.IsBoosted)
             Queue.EnqueueAction(Act(owner, dice.BoostDiceActivation));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>Called for every purifying of the owner; reports once, after the one that has freed it.</summary>

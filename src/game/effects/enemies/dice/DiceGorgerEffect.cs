@@ -7,14 +7,14 @@ public sealed class DiceGorgerEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (effectAmount <= 0)
-            return effectAmount;
+            return UNCHANGED;
         if (owner.EnemyData.CorruptedAnimalName == "CorruptedChest")
         {
             owner.SpriteControl.PlayAnimation(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);
             PlayEffectActivationSFX();
         }
         owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, removeOnZero: false);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>The round is over, and the owner is hungry again.</summary>
@@ -23,7 +23,7 @@ public sealed class DiceGorgerEffect : EnemyEffect
         var eaten = StartingAmountOf(owner, effectAmount) - effectAmount;
         if (eaten > 0 && !owner.Corruption.IsDefeated())
             owner.Effects.AddEffect(this, eaten, gain: EffectGain.Renewed);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -15,11 +15,11 @@ public sealed class NecroticPresenceEffect : EnemyEffect
     public override int ActivateEffectWithSpecificDice(int effectAmount, SceneObject owner, Dice dice)
     {
         if (!DiceTierToGainParalyzedDie.Contains(dice.DiceTier))
-            return effectAmount;
+            return UNCHANGED;
         HexAction.CastAmount(effectAmount, owner);
         PopUp(owner);
         ShowActivation(owner, 4);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -43,7 +43,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.SetAphoticInstinctAction(ResetDoomRoutine(owner, effectAmount));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public void DecreaseDoom(UnitEffects unitEffects, int amount)

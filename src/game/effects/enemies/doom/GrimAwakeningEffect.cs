@@ -23,7 +23,7 @@ public sealed class GrimAwakeningEffect : EnemyEffect
         owner.Effects.IsEffectActiveAndDecreaseEffect(this, 1, removeOnZero: false);
         if (effectAmount == 1)
             Queue.EnqueueAction(ApplyEmpower(owner, DoomAmount));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -25,7 +25,7 @@ public sealed class OutbreakEffect : EnemyEffect
             Queue.EnqueueAction(BreakOut(effectAmount, owner));
         else if (stats.CurrentCorruption <= (int)stats.MaxCorruption * 2 / 3)
             owner.Effects.IsEffectActiveGetEffectInstance(this)?.PlayBlinkingFeedback();
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>Without an owner there is no number for the half.</summary>

@@ -47,7 +47,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
         if (lost > 0)
             owner.Effects.AddEffect(this, lost, gain: EffectGain.Unnoticed);
         Debug.Log($"DODGE PURIFY************{owner.Effects.IsEffectActiveGetAmount(this)}");
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

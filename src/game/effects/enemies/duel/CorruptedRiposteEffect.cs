@@ -32,10 +32,10 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
                 Queue.EnqueueAfterAction(Strike(owner, dice.BoostDiceActivation, isFirst: false));
         }
         if (corruptedRiposteActivated)
-            return effectAmount;
+            return UNCHANGED;
         corruptedRiposteActivated = true;
         Queue.EnqueueAfterAfterAction(CorruptedRipostedEnd());
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator CorruptedRiposteSetup(SceneObject owner)

@@ -24,11 +24,11 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
     {
         // What was dodged comes as a negative amount.
         if (alreadyActivated || purifyAmount <= 0)
-            return effectAmount;
+            return UNCHANGED;
         var icon = owner.Effects.IsEffectActiveGetEffectInstance(this)!;
         owner.Effects.DecreaseEffect(icon, Math.Min(purifyAmount, effectAmount), removeOnZero: false);
         if (purifyAmount < effectAmount)
-            return effectAmount;
+            return UNCHANGED;
         alreadyActivated = true;
         var dice = owner.EnemyActivation;
 
@@ -36,7 +36,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         Queue.EnqueueAction(DiceActivation(owner, dice.BasicDiceActivation(AnimationType.Attack)));
         if (dice.IsBoosted)
             Queue.EnqueueAction(DiceActivation(owner, dice.BoostDiceActivation(AnimationType.Attack)));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator DiceActivation(SceneObject owner, IEnumerator cast)

@@ -10,7 +10,7 @@ public sealed class DecayEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAction(DecayRoutine(effectAmount, owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator DecayRoutine(int amount, SceneObject owner)

@@ -62,17 +62,17 @@ public sealed class SingularityGoddessEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (PlayerRunData.Instance.CurrentBattle?.BattleTurnCounter % TurnsToGainDecay != 0)
-            return effectAmount;
+            return UNCHANGED;
         PopUp(owner);
         owner.Effects.AddEffect(DecayEffect, DecayGained);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>The player has used a virtue.</summary>
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
         if (ChangingOndrelState)
-            return effectAmount;
+            return UNCHANGED;
         if (effectAmount == 1)
         {
             ChangingOndrelState = true;
@@ -82,7 +82,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
         owner.Effects.DecreaseEffect(icon, 1, removeOnZero: false);
         if (effectAmount == 2)
             icon.PlayBlinkingFeedback();
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override void Check(AssetCheck check)

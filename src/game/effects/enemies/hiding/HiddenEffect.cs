@@ -41,7 +41,7 @@ public sealed class HiddenEffect : EnemyEffect
             () => body.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationLooping)
         );
         SpawnVFXOn(owner, 3);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner)

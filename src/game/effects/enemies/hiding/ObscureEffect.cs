@@ -13,7 +13,7 @@ public sealed class ObscureEffect : EnemyEffect
     {
         SpawnVFXOn(owner, 5);
         PlayEffectActivationSFX();
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -29,9 +29,9 @@ public sealed class CorruptedRepairEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (!Enemies.HasFreePlace)
-            return effectAmount;
+            return UNCHANGED;
         Queue.EnqueueAfterAction(CorruptedRepairRoutine(owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

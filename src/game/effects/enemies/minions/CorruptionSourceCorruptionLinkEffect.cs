@@ -16,13 +16,13 @@ public sealed class CorruptionSourceCorruptionLinkEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Effect.ActivateEffect(effectAmount, owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source)
     {
         Effect.ActivateEffectWithSource(effectAmount, owner, source);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner) => Effect.RemoveEffect(effectAmount, owner);

@@ -11,9 +11,9 @@ public sealed class FabricateSentinelsEffect : EnemyEffect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         if (!Enemies.HasFreePlace)
-            return effectAmount;
+            return UNCHANGED;
         Queue.EnqueueAfterAction(CallBotsRoutine(owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

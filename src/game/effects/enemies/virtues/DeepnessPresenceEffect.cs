@@ -47,20 +47,20 @@ public sealed class DeepnessPresenceEffect : EnemyEffect
             player.Effects.AddEffect(CorruptedBubbleEffect, 1);
             PopUp(owner);
         }
-        return effectAmount;
+        return UNCHANGED;
     }
 
     /// <summary>The owner is freed, and takes its virtue back.</summary>
     public override int OptionalActivateEffect(int effectAmount, SceneObject owner)
     {
         if (runeToChange is null)
-            return effectAmount;
+            return UNCHANGED;
         var panel = RunesPanelInitializer.Instance;
         if (Array.FindLastIndex(panel.Runes, IsLent) is >= 0 and var slot)
             panel.ReplaceRuneWithNewRune(battleAction: null, 0, slot, dontModifyNonShuffledRunes: true);
         if (Array.FindLastIndex(PlayerCurrentRunes.Instance.NonShuffledRunes, IsLent) is >= 0 and var home)
             panel.SetRuneNonShuffledRunes(battleAction: null, 0, home);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

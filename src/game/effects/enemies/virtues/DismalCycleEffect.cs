@@ -21,16 +21,16 @@ public sealed class DismalCycleEffect : EnemyEffect
     {
         OnMoveOrbsEvil.Raise(effectAmount);
         States.SetActionsQueueState();
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override int OptionalActivateEffect(int effectAmount, SceneObject owner)
     {
         if (!ConjureStartTurn)
-            return effectAmount;
+            return UNCHANGED;
         PopUp(owner);
         CorruptedConjureAction.CastAmount(1, owner);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -17,7 +17,7 @@ public sealed class EldritchInfluenceEffect : EnemyEffect
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
         DoomAction.CastTargetAmount(CurrentActiveUnits.Instance.GetCurrentActiveUnits().PickRandom(seeded: true), DoomAmount, source: null);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

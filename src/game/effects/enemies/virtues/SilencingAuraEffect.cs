@@ -11,7 +11,7 @@ public sealed class SilencingAuraEffect : AuraEffects
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueStartOfTurnAction(SilenceRoutine(owner));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     public override void RemoveEffect(int effectAmount, SceneObject owner)

@@ -8,7 +8,7 @@ public sealed class BloodySolsticeActiveEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAfterAction(SolsticeRoutine(effectAmount, owner));
-        return 0;
+        return UNCHANGED;
     }
 
     private IEnumerator SolsticeRoutine(int wager, SceneObject owner)

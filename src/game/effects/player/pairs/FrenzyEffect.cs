@@ -8,7 +8,7 @@ public sealed class FrenzyEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         Queue.EnqueueAction(FrenzyRoutine(owner.Effects));
-        return effectAmount;
+        return UNCHANGED;
     }
 
     private IEnumerator FrenzyRoutine(UnitEffects effects)

@@ -27,10 +27,10 @@ public sealed class HurricaneActiveEffect : Effect
         if (!TurnManager.IsPlayerTurn)
         {
             PlayerOmenLogic.ActivateOmen(BoostEffectAction, 1);
-            return effectAmount;
+            return UNCHANGED;
         }
         volley.Add(DrawRoutine());
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(GetDrawActionDescription());

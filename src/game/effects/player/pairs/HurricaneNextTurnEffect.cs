@@ -9,7 +9,7 @@ public sealed class HurricaneNextTurnEffect : Effect
     {
         owner.Effects.AddEffect(Hurricane, effectAmount);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
-        return effectAmount;
+        return UNCHANGED;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -73,7 +73,7 @@ public sealed partial class InputManager
 
     private void ShowName(TargetInstance? target)
     {
-        namedTarget.OrNull()?.FadeTooltipName(value: false, withDelay: false);
+        namedTarget.OrNull()?.FadeTooltipName(value: false);
         namedTarget = target;
         target?.FadeTooltipName(value: true, withDelay: true);
     }

@@ -28,7 +28,7 @@ public sealed class TargetInstance : Component, IPointerHover
             hit.GetAbove<DiceInstance>() is { DiceOwnerEnum: not DiceOwnerEnum.PLAYER } die ? die.ActionOwner?.Get<TargetInstance>() : null
         );
 
-    public void FadeTooltipName(bool value, bool withDelay) => TooltipNameInstance?.Fade(value, withDelay);
+    public void FadeTooltipName(bool value, bool withDelay = false) => TooltipNameInstance?.Fade(value, withDelay);
 
     public void OnPointerEnter(PointerEvent pointer)
     {
@@ -40,7 +40,7 @@ public sealed class TargetInstance : Component, IPointerHover
 
     public void OnPointerExit(PointerEvent pointer)
     {
-        FadeTooltipName(value: false, withDelay: false);
+        FadeTooltipName(value: false);
         OnMouseExit();
     }
 

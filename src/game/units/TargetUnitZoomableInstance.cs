@@ -32,7 +32,7 @@ public sealed class TargetUnitZoomableInstance : ZoomableInstance
 
     private void BeginUnitHover()
     {
-        TargetInstance.FadeTooltipName(value: true, withDelay: false);
+        TargetInstance.FadeTooltipName(value: true);
         TargetInstance.SpriteControl.Highlight();
         // The first battle of the tutorial has not told about it yet.
         if (InputManager.Instance.IsOnBattleTutorialOne || CorruptedAnimalOverCorruption is not { } strike)
@@ -44,7 +44,7 @@ public sealed class TargetUnitZoomableInstance : ZoomableInstance
 
     private void EndUnitHover()
     {
-        TargetInstance.FadeTooltipName(value: false, withDelay: false);
+        TargetInstance.FadeTooltipName(value: false);
         TargetInstance.OnMouseExit();
         if (CorruptedAnimalOverCorruption is not { } strike)
             return;

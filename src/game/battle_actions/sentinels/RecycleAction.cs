@@ -93,7 +93,7 @@ public sealed class RecycleAction : SentinelAction
         foreach (var blessed in MiscOmensHandler.Instance.SentinelStartingEffectOmenList)
             companion.MergeStartingEffect(blessed);
         if (isBroken)
-            RepairAction.InitializeCompanion(target, initializeCompanionEntirely: false, index, startOfTurnRepair: false);
+            RepairAction.InitializeCompanion(target, initializeCompanionEntirely: false, index);
         else
             TakeApart(sentinel, companion);
         sentinel.InitializeCompanionEntirelyWithoutStoreDiceRecycle(companion);

@@ -15,7 +15,12 @@ public class RepairAction : SentinelAction
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source) => Repair(targets, source);
 
     /// <summary>An old index of -1 stands for the place of the sentinel's record.</summary>
-    public void InitializeCompanion(SceneObject target, bool initializeCompanionEntirely, int oldCompanionIndex, bool startOfTurnRepair)
+    public void InitializeCompanion(
+        SceneObject target,
+        bool initializeCompanionEntirely = true,
+        int oldCompanionIndex = -1,
+        bool startOfTurnRepair = false
+    )
     {
         if (!startOfTurnRepair)
         {
@@ -57,7 +62,7 @@ public class RepairAction : SentinelAction
     /// <summary>Gives back the sentinel that stands again.</summary>
     protected SceneObject StandUp(SceneObject target)
     {
-        InitializeCompanion(target, initializeCompanionEntirely: true, oldCompanionIndex: -1, startOfTurnRepair: false);
+        InitializeCompanion(target);
         return GetAliveCompanion(target);
     }
 

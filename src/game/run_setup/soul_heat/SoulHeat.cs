@@ -51,7 +51,7 @@ public sealed class SoulHeat
     }
 
     /// <summary>Inner warmth keeps the heat, even if this very call uses the last of it.</summary>
-    public void ResetSoulHeat(bool decreaseInnerWarmth, bool noSFXResetSoulHeat)
+    public void ResetSoulHeat(bool decreaseInnerWarmth, bool noSFXResetSoulHeat = false)
     {
         if (!IsRavaviCurrentCharacter())
             return;
@@ -68,7 +68,7 @@ public sealed class SoulHeat
     }
 
     /// <summary>An action has used all of the heat.</summary>
-    public void Spend() => ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
+    public void Spend() => ResetSoulHeat(decreaseInnerWarmth: false);
 
     public void ActivateOnSoulHeatHitValueEffects()
     {

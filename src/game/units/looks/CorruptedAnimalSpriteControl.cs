@@ -27,6 +27,9 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
 
     private Routine? comingOrLeaving;
 
+    /// <summary>It falls without a sound of its own.</summary>
+    private bool isFallingWithBoss;
+
     public CorruptedAnimalCorruptionStats CorruptedAnimalCorruptionStats { get; set; } = null!;
 
     public CorruptedAnimalCorruptionGauge CorruptedAnimalCorruptionGauge { get; set; } = null!;
@@ -169,10 +172,8 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             UnitsMiscData?.OnReceiveFatalDamage.Raise();
             return;
         }
-        var farewell =
-            AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.Vanish
-                ? Vanish(minionDefeatedByBossDefeat)
-                : Leave(minionDefeatedByBossDefeat);
+        isFallingWithBoss = minionDefeatedByBossDefeat;
+        var farewell = AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.Vanish ? Vanish() : Leave();
         if (minionDefeatedByBossDefeat)
         {
             RoutineHost.Instance.Run(DefeatSetup());
@@ -251,17 +252,17 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         CorruptedAnimalEffects.Tray?.Object.IsHidden = true;
     }
 
-    private IEnumerator Leave(bool minionDefeatedByBossDefeat)
+    private IEnumerator Leave()
     {
         var isStaying = AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.StayInPlace;
         TellDefeat();
         CorruptedAnimalEffects.RemoveAllEffectsWithCallbacks();
         if (isStaying && UnitsMiscData?.IsDefeatedVFXSentinel == true)
-            yield return Break(minionDefeatedByBossDefeat);
+            yield return Break();
         else if (AnimationData is { EnableCustomBeingPurifiedAnimationRoutine: true, CustomAnimationData: { } custom })
             yield return RoutineHost.Instance.Run(custom.CustomBeingPurifiedAnimationRoutine(this));
         else
-            yield return BePurified(minionDefeatedByBossDefeat);
+            yield return BePurified();
         if (!isStaying && Skeleton is { } body)
             comingOrLeaving = RoutineHost.Instance.Run(
                 Flee(body, AnimationData?.FleeClip, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX)
@@ -271,13 +272,13 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         yield return Wait.Frames(FramesAfterStoring);
     }
 
-    private IEnumerator BePurified(bool minionDefeatedByBossDefeat)
+    private IEnumerator BePurified()
     {
         var misc = UnitsMiscData;
         var areEffectsOn = VFXHandler.AreEffectsOn;
         if (misc?.DelayBeforeBeingPurifiedAnimation is { } delay)
             yield return Wait.Seconds(areEffectsOn ? delay : .5);
-        if (!minionDefeatedByBossDefeat)
+        if (!isFallingWithBoss)
             PlayPurifiedSFX();
         var mix = misc?.CustomDefeatedSkeletonAnimationDefaultMixDuration ?? DefeatedMixDuration;
         ShakeBody(DelayToStartPurifiedSkeletonAnimation + mix, areEffectsOn ? misc?.CustomDefeatShakeAmount ?? ShakeAmount : ShakeAmount);
@@ -302,12 +303,12 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     }
 
     /// <summary>A corrupted sentinel breaks like any other.</summary>
-    private IEnumerator Break(bool minionDefeatedByBossDefeat)
+    private IEnumerator Break()
     {
         ShakeBody(StaySentinelShakeDuration, StaySentinelShakeAmount, RoutineUtility.GetDefaultShakeCurve());
         TweenLight(1, StaySentinelShakeDuration);
         TweenStripeEffect(StaySentinelShakeDuration, RoutineUtility.LinearCurve(), 0);
-        if (!minionDefeatedByBossDefeat)
+        if (!isFallingWithBoss)
             PlayPurifiedSFX();
         SpawnDefeatedVFX();
         SFXHandler.InstanceOrNull?.PlaySFX(CorruptedSentinelSounds.Breaking);
@@ -319,14 +320,14 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         yield return Wait.Seconds(.1);
     }
 
-    private IEnumerator Vanish(bool minionDefeatedByBossDefeat)
+    private IEnumerator Vanish()
     {
         if (UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.DEFEAT))
             yield return Wait.Seconds(.5);
         CorruptedAnimalEffects.RemoveAllEffectsWithCallbacks();
         TellDefeat();
         SpawnDefeatedVFX();
-        if (!minionDefeatedByBossDefeat)
+        if (!isFallingWithBoss)
             SFXHandler.InstanceOrNull?.PlaySFX(Sounds?.Vanish ?? EnemyGenericPurifiedVanishSFX);
         Debug.Log("Vanish Animation: Start");
         ShakeBody(VanishDuration, ShakeAmount);

@@ -38,7 +38,7 @@ public sealed class PlayerEffects : UnitEffects
     {
         ActivateOnRemoveEffectEndOfBattleCallback();
         RemoveAllEffectWithoutCallbacks();
-        SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: false, noSFXResetSoulHeat: false);
+        SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: false);
         this.InvokeAfterMultipleFrames(3, AddStartingEffects);
     }
 
@@ -70,7 +70,7 @@ public sealed class PlayerEffects : UnitEffects
         ShowEffect(Own.PlayerBoostEffect);
         IsEffectActiveWithActivation(Own.FrenzyNextTurnEffect);
         IsEffectActiveWithActivation(Own.HurricaneNextTurnEffect);
-        SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: true, noSFXResetSoulHeat: false);
+        SoulHeat.Instance.ResetSoulHeat(decreaseInnerWarmth: true);
         IsEffectActiveWithActivation(Own.BloodySolsticeNextTurnEffect);
         IsEffectActiveWithActivation(Own.ConcentrationEffect, activateFeedback: true);
         IsEffectActiveAndDecreaseEffectByHalf(Own.FlammableChakramEffect);

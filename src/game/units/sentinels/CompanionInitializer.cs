@@ -130,12 +130,7 @@ public sealed class CompanionInitializer : Component
         RoutineHost.Instance.Invoke(SentinelAutoRepairHUD.DelayToRepairSentinel, () =>
         {
             StandUp();
-            RepairAction.InitializeCompanion(
-                CompanionFaintedTargetInstance.Object,
-                initializeCompanionEntirely: true,
-                oldCompanionIndex: -1,
-                startOfTurnRepair: true
-            );
+            RepairAction.InitializeCompanion(CompanionFaintedTargetInstance.Object, startOfTurnRepair: true);
             RoutineHost.Instance.InvokeAfterFrame(CompanionEffects.CheckBoostStartOfTurnRepair);
         });
         return true;

@@ -5,23 +5,27 @@ namespace Ondrel;
 
 /// <summary>
 /// A unit's corruption, which is its health read backwards: the player purifies enemies, enemies corrupt the player's side.
-/// Every amount goes through <see cref="Purify"/> or <see cref="Corrupt"/>, where effects and blessings change it in a fixed
-/// order. The order is the game.
+/// Every amount goes through <see cref="Purify"/> or <see cref="Corrupt"/>, where effects and blessings change it one after
+/// the other. In another order, the same blow would be worth more or less.
 /// </summary>
 public abstract class CorruptionStats : Component
 {
     /// <summary>An amount that never reached the unit.</summary>
     public const int NOT_LANDED = -1;
 
-    private const int EndlessForChain = 9999,
-        EndlessForBlessings = 999;
+    /// <summary>
+    /// What stands for a purifying without end: where effects and blessings still change its amount, and where a blessing counts it.
+    /// </summary>
+    private const int EndlessToChange = 9999,
+        EndlessToCount = 999;
 
+    /// <summary>How tall a low unit is, and how much higher than there the numbers of the tallest begin.</summary>
     private const float LowTop = .9f,
         HighestFace = .5f;
 
     private const float SecondsOfNumber = 1.6f;
 
-    private readonly Queue<(bool IsBlocked, bool IsPurify, int Amount, bool IsShieldBroken)> feedbacks = [];
+    private readonly Queue<Number> feedbacks = [];
     private readonly HitRows hitRows = new();
     private Routine? updateCorruptionDelayRoutine,
         spawnFeedbackRoutine;
@@ -70,7 +74,7 @@ public abstract class CorruptionStats : Component
     {
         var isEndless = amount != NOT_LANDED && modifier == CorruptionPurifyModifierEnum.ELDRITCHCONNECTIONINFINITY;
         if (amount != NOT_LANDED)
-            amount = LandPurifying(isEndless ? EndlessForChain : amount, source, modifier);
+            amount = LandPurifying(isEndless ? EndlessToChange : amount, source, modifier);
         UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
         if (isEndless)
             amount = EffectsValues.INFINITY_PURIFY;
@@ -80,7 +84,7 @@ public abstract class CorruptionStats : Component
             if (playSFX)
                 BattleActionsList.Instance.PurifyAction.PlaySFX();
             purified = true;
-            ShowFeedback(isBlocked: false, isPurify: true, amount);
+            ShowLanded(amount, isPurify: true);
             UpdateCorruptionLater(modifier);
         }
         if (Verbose)
@@ -106,7 +110,7 @@ public abstract class CorruptionStats : Component
             if (playSFX)
                 BattleActionsList.Instance.CorruptAction.PlaySFX();
             corrupted = true;
-            ShowFeedback(isBlocked: false, isPurify: false, amount);
+            ShowLanded(amount, isPurify: false);
             UpdateCorruptionLater(modifier);
         }
         if (Verbose)
@@ -189,19 +193,25 @@ public abstract class CorruptionStats : Component
         return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
     }
 
-    /// <summary>First the smoke, then the unit's own feet.</summary>
+    /// <summary>A unit in smoke has a chance to be missed, and after that its own to dodge.</summary>
     protected bool IsDodged(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
     {
         var dodge = EffectsList.DodgeEffect;
         var smoke = EffectsList.SmokeBombEffect;
         var blow = GetCorruptionWithOffensiveModifiers(amount, modifier);
         if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, normalDodge: false, blow, source))
-            return UnitEffects.ShowEffect(smoke);
+        {
+            UnitEffects.ShowEffect(smoke);
+            return true;
+        }
         return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance
             && dodge.CheckDodge(chance, UnitEffects, normalDodge: true, blow, source);
     }
 
-    /// <summary>Answers with what was taken off. An endless amount, which is below zero, is only for units that never get less.</summary>
+    /// <summary>
+    /// Answers with what was taken off. <see cref="EffectsValues.INFINITY_PURIFY"/> takes nothing off: it is cast only on units
+    /// whose corruption has no end either.
+    /// </summary>
     private int LandPurifying(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
     {
         var isFromPlayer = BattleHandler.Instance.IsSourcePlayer(source);
@@ -214,9 +224,7 @@ public abstract class CorruptionStats : Component
             ChangeCurrentCorruption(-amount, modifier);
         }
         if (isFromPlayer)
-            VizuvodadOmensHandler.Instance.AncientHelmOmenAction.Call(
-                amount == EffectsValues.INFINITY_PURIFY ? EndlessForBlessings : amount
-            );
+            VizuvodadOmensHandler.Instance.AncientHelmOmenAction.Call(amount == EffectsValues.INFINITY_PURIFY ? EndlessToCount : amount);
         return amount;
     }
 
@@ -232,7 +240,7 @@ public abstract class CorruptionStats : Component
             var left = GetCorruptionAmountWithDefensiveModifiers(amount, modifier, source);
             if (amount > left)
             {
-                ShowFeedback(isBlocked: true, isPurify: false, amount - left);
+                ShowBlocked(amount - left, isPurify: false);
                 OnCorruptionBlocked(amount - left, source);
             }
             amount = left;
@@ -272,7 +280,7 @@ public abstract class CorruptionStats : Component
             return amount;
         var left = GetPurifyAmountWithDefensiveModifiers(amount);
         if (left != amount)
-            ShowFeedback(isBlocked: true, isPurify: true, amount - left);
+            ShowBlocked(amount - left, isPurify: true);
         return left;
     }
 
@@ -324,6 +332,7 @@ public abstract class CorruptionStats : Component
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
         UpdateCorruption(modifier);
         var change = CurrentCorruption.CompareTo(OldCorruption);
+        // Blows that leave the corruption where it was are answered all the same.
         if (change == 0)
             change =
                 corrupted ? 1
@@ -338,9 +347,13 @@ public abstract class CorruptionStats : Component
             PurifiedMoreThanCorrupted();
     }
 
-    private void ShowFeedback(bool isBlocked, bool isPurify, int amount)
+    private void ShowLanded(int amount, bool isPurify) => Show(new(amount, isPurify));
+
+    private void ShowBlocked(int amount, bool isPurify) => Show(new(amount, isPurify, IsBlocked: true, isShieldBroken));
+
+    private void Show(Number number)
     {
-        feedbacks.Enqueue((isBlocked, isPurify, amount, isBlocked && isShieldBroken));
+        feedbacks.Enqueue(number);
         isShieldBroken = false;
         if (spawnFeedbackRoutine is not { HasEnded: false })
             spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
@@ -373,4 +386,7 @@ public abstract class CorruptionStats : Component
             yield return pause;
         }
     }
+
+    /// <summary>Rises beside the unit: what has landed, or what was held off.</summary>
+    private readonly record struct Number(int Amount, bool IsPurify, bool IsBlocked = false, bool IsShieldBroken = false);
 }

@@ -54,6 +54,7 @@ public class UnitEffects : Component
         return reacted;
     }
 
+    /// <summary>Fortify is spent in its place.</summary>
     public virtual bool RemoveLightShield() =>
         !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1) && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect);
 
@@ -116,11 +117,11 @@ public class UnitEffects : Component
         bool ignoreNegatableByEffectEnum = false
     )
     {
-        var given = GetGivenAmount(effect, effectAmount);
-        var gained = GetGainedAmount(effect, given, source);
-        if (ignoreNegatableByEffectEnum || !IsNegated(effect))
+        var offered = GetOfferedAmount(effect, effectAmount);
+        var gained = GetGainedAmount(effect, offered, source);
+        if (ignoreNegatableByEffectEnum || !TryKeepOff(effect))
             Gain(effect, gained, source, gain);
-        OnEffectGiven(effect, given, source);
+        OnEffectOffered(effect, offered, source);
     }
 
     public void DecreaseEffect(Effect effect, int amount, bool activateFeedback = true)
@@ -184,10 +185,16 @@ public class UnitEffects : Component
     public int IsEffectActiveGetAmount(Effect effect) => IsEffectActiveGetEffectInstance(effect)?.EffectAmount ?? 0;
 
     /// <summary>The effect's name rises over the unit, after those that wait already. False without the effect.</summary>
-    public bool ShowEffect(Effect effect) => Find(effect, activateFeedback: true) is not null;
+    public bool ShowEffect(Effect effect)
+    {
+        if (!IsEffectActive(effect))
+            return false;
+        UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect);
+        return true;
+    }
 
     /// <summary>As <see cref="ShowEffect"/>, and answers with the amount.</summary>
-    public int ShowEffectGetAmount(Effect effect) => Find(effect, activateFeedback: true)?.EffectAmount ?? 0;
+    public int ShowEffectGetAmount(Effect effect) => ShowEffect(effect) ? IsEffectActiveGetAmount(effect) : 0;
 
     /// <summary>As <see cref="ShowEffect"/>, but the name waits for no other.</summary>
     public bool ShowEffectAtOnce(Effect effect)
@@ -200,16 +207,20 @@ public class UnitEffects : Component
 
     public bool IsEffectActiveWithActivation(Effect effect, bool activateFeedback = false)
     {
-        if (Find(effect, activateFeedback) is not { } instance)
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
             return false;
+        if (activateFeedback)
+            ShowEffect(effect);
         instance.ActivateEffect();
         return true;
     }
 
     public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback = false)
     {
-        if (Find(effect, activateFeedback) is not { } instance)
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
             return false;
+        if (activateFeedback)
+            ShowEffect(effect);
         instance.OptionalActivateEffect();
         return true;
     }
@@ -245,8 +256,10 @@ public class UnitEffects : Component
     /// <summary>The amount is the one before.</summary>
     public int IsEffectActiveGetAmountAndDecreaseEffect(Effect effect, int amount, bool activateFeedback)
     {
-        var before = IsEffectActiveGetAmount(effect);
-        IsEffectActiveAndDecreaseEffect(effect, amount, activateFeedback);
+        if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
+            return 0;
+        var before = instance.EffectAmount;
+        DecreaseEffect(instance, amount, activateFeedback);
         return before;
     }
 
@@ -316,14 +329,14 @@ public class UnitEffects : Component
     /// <summary>Enemies keep it until their own turn ends.</summary>
     protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect);
 
-    /// <summary>What a kind of unit makes of an amount that it is given.</summary>
-    protected virtual int GetGivenAmount(Effect effect, int amount) => amount;
+    /// <summary>Some kinds of units are offered more of an effect than others.</summary>
+    protected virtual int GetOfferedAmount(Effect effect, int amount) => amount;
 
     /// <summary>
-    /// Called after each gift, even if the unit has kept it off. The amount is that of <see cref="GetGivenAmount"/>: what the
-    /// unit has gained may be more or less.
+    /// The unit has gained the effect, or kept it off. The amount is that of <see cref="GetOfferedAmount"/>; blessings may have
+    /// made the gain a larger or smaller one.
     /// </summary>
-    protected virtual void OnEffectGiven(Effect effect, int amount, SceneObject? source) { }
+    protected virtual void OnEffectOffered(Effect effect, int amount, SceneObject? source) { }
 
     protected virtual bool CanGainDouble(Effect effect) => true;
 
@@ -332,14 +345,6 @@ public class UnitEffects : Component
         activeEffectsList.Remove(instance);
         PoolHandler.Instance.StoreObject(instance.Object);
         SetIconSizes();
-    }
-
-    private EffectInstance? Find(Effect effect, bool activateFeedback)
-    {
-        var instance = IsEffectActiveGetEffectInstance(effect);
-        if (instance is not null && activateFeedback)
-            UnitFeedbackHandler.EnqueueEffectFeedbackAndPlay(effect);
-        return instance;
     }
 
     /// <summary>What the player's blessings and effects make of an amount. Outside a battle there are none.</summary>
@@ -378,8 +383,8 @@ public class UnitEffects : Component
         instance.Initialize(effect, amount, Object, source, gain);
     }
 
-    /// <summary>The effect that keeps it off pays for it.</summary>
-    private bool IsNegated(Effect effect) =>
+    /// <summary>What keeps an effect off is used for that, and so is less afterwards.</summary>
+    private bool TryKeepOff(Effect effect) =>
         BattleHandler.InstanceOrNull is not null
         && effect.NegatableByEffectEnum switch
         {

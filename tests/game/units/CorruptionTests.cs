@@ -8,7 +8,7 @@ public sealed class CorruptionTests : BattleTest
         Corrupt,
     }
 
-    /// <summary>The order of what changes an amount is the game. Effects are those of the target, as before and after.</summary>
+    /// <summary>The effects are those of the target, before and after. In another order they would let another amount through.</summary>
     [Theory]
     [InlineData(Act.Purify, 2, 0, "ReinforcedEffect 3", "ReinforcedEffect 2")]
     [InlineData(Act.Purify, 3, 0, "ReinforcedEffect 3", "")]

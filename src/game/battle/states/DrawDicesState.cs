@@ -27,7 +27,7 @@ public sealed class DrawDicesState : GameState
     private bool shufflingDice;
     private Routine? homecoming;
 
-    /// <summary>Each throw is heard.</summary>
+    /// <summary>Raised with each throw, for its sound and the shake of the table.</summary>
     public VoidEvent OnRollDices { get; } = new();
 
     public ActionInstanceData ActionInstanceData { get; set; } = new();
@@ -67,7 +67,7 @@ public sealed class DrawDicesState : GameState
 
     private bool IsTurnDraw => !IsRequested && TurnManager.IsDrawTurn;
 
-    /// <summary>An action draws. A harvester's comes out of the draw that is going on and joins it.</summary>
+    /// <summary>An action draws. The harvester answers dice that are being drawn, and its own are thrown with those.</summary>
     public void DrawActionCast(int amount, bool spectralHarvesterDraw)
     {
         if (spectralHarvesterDraw && States.IsOnDrawDicesState)
@@ -145,24 +145,12 @@ public sealed class DrawDicesState : GameState
         // What a shuffle or a surplus die causes waits until the dice lie: it would lead on in the draw's place.
         States.SetActionQueueLock(true);
         IsWaitingToHandOver = false;
-        if (IsRequested)
-        {
-            if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0)
-                SpawnPlayerDice(TakeSpecificDice());
-            else
-                RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
-            return;
-        }
-        var amount = TurnManager.IsDrawTurn ? Holder.GetDrawDiceAmountWithOmensModifiers() : 0;
-        if (amount == 0 && TurnManager.IsDrawTurn)
-            Player?.IsPlayerBoostActiveRemoveIt();
-        RoutineHost.Instance.Run(DrawDices(amount));
-        if (!TurnManager.IsDrawTurn)
-            return;
-        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
-        Say($"Enemy dicesToBeRolledAmount {thrownDice.Count}");
-        CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
-        Say($"Companion dicesToBeRolledAmount {thrownDice.Count}");
+        if (IsTurnDraw)
+            DrawForTurn();
+        else if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0)
+            SpawnPlayerDice(TakeSpecificDice());
+        else
+            RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
     }
 
     public override void OnEndState()
@@ -188,13 +176,27 @@ public sealed class DrawDicesState : GameState
         Holder.SetDefaultDrawDicesAmount();
     }
 
+    private void DrawForTurn()
+    {
+        var amount = Holder.GetDrawDiceAmountWithOmensModifiers();
+        if (amount == 0)
+            Player?.IsPlayerBoostActiveRemoveIt();
+        RoutineHost.Instance.Run(DrawDices(amount));
+        CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
+        Say($"Enemy dicesToBeRolledAmount {thrownDice.Count}");
+        CurrentCompanions.Instance.ActiveCompanions.ForEach(SpawnDiceOf);
+        Say($"Companion dicesToBeRolledAmount {thrownDice.Count}");
+    }
+
     /// <summary>Dice asked for lead the list. If the bag runs short, it is filled again from the pile before the rest is drawn.</summary>
     private IEnumerator DrawDices(int drawAmount)
     {
+        // With nothing to draw, the throw would be over before the units' dice have joined it.
         if (drawAmount == 0)
             yield return Wait.EndOfStep;
         var bag = Holder.DrawPool;
         var picked = Pick(bag.GetAllDices(), drawAmount);
+        // What is picked on purpose may be less than the amount, though the bag has more.
         var missing = bag.GetDicesAmount() < drawAmount ? drawAmount - picked.Count : 0;
         TakeOutOfBag(picked);
         if (missing > 0)
@@ -258,30 +260,37 @@ public sealed class DrawDicesState : GameState
         AddToSpawning(taken);
         List<DrawnDie> drawn = [.. spawning];
         Say($"Player diceDrawList.Count {drawn.Count}");
-        var references = BattleReferences.Instance;
         var conversions = drawn.Count > 0 && Player is { } player ? new DrawnDiceConversions(player) : null;
         for (var i = 0; i < drawn.Count; i++)
         {
-            var (dice, isFromDiscard) = drawn[i];
-            var copy = dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
-            ChaoticAction.ReplaceFaces(copy);
-            conversions?.Convert(copy);
-            copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
-            var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
-            var place = (isFromDiscard ? references.DiscardPoolButton : references.DiceBagButton).Value?.Position.ZeroZ() ?? default;
-            die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
-            PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
-            thrownDice.Add(die);
-            Say($"Player dicesToBeRolledAmount {thrownDice.Count}");
-            die.SetOriginalDice(dice);
-            die.Initialize(copy, ActionInstanceData, BattleHandler.Instance.PlayerSceneObject, DiceOwnerEnum.PLAYER, hideDiceFace: false);
-            die.SetupDiceToRoll();
-            Say($"Spawning {die.Object.Name}");
+            var die = Spawn(drawn[i], conversions);
             if (IsTurnDraw)
                 FlyToRow(die, i, drawn.Count);
         }
         conversions?.Spend();
         RollDice(DiceMovingDuration + SecondsBetweenDice * drawn.Count + DelayBeforeRolling);
+    }
+
+    /// <summary>The player throws a copy, whose faces may be others than those of the die in the bag.</summary>
+    private DiceInstance Spawn(DrawnDie drawn, DrawnDiceConversions? conversions)
+    {
+        var copy = drawn.Dice.InstantiateDataAssetTryingToCopyDiceFacesModded();
+        ChaoticAction.ReplaceFaces(copy);
+        conversions?.Convert(copy);
+        copy.ToggleActionValueModifier(Holder.ActionValueModifiers);
+        var die = PoolHandler.Instance.GetObject(DiceTemplates.DiceInstance3D).Get<DiceInstance>()!;
+        var references = BattleReferences.Instance;
+        var pile = drawn.IsFromDiscard ? references.DiscardPoolButton : references.DiceBagButton;
+        var place = pile.Value?.Position.ZeroZ() ?? default;
+        die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
+        PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
+        thrownDice.Add(die);
+        Say($"Player dicesToBeRolledAmount {thrownDice.Count}");
+        die.SetOriginalDice(drawn.Dice);
+        die.Initialize(copy, ActionInstanceData, BattleHandler.Instance.PlayerSceneObject, DiceOwnerEnum.PLAYER, hideDiceFace: false);
+        die.SetupDiceToRoll();
+        Say($"Spawning {die.Object.Name}");
+        return die;
     }
 
     /// <summary>A blessing may answer with more dice, which then share the row and the throw of those that it answered.</summary>
@@ -358,20 +367,10 @@ public sealed class DrawDicesState : GameState
     private void AfterDicePositioned()
     {
         SagesCardBlessingTriggered = false;
-        if (
-            IsTurnDraw
-            && Holder.HandDices.Count > 0
-            && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive()
-            && MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld
-        )
+        var canThrowAgain = IsTurnDraw && Holder.HandDices.Count > 0 && CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
+        if (canThrowAgain && MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld)
         {
-            if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
-            {
-                States.SetActionQueueLock(false);
-                States.ActionsQueueState.EnqueueAfterAfterAction(OfferBottledAurora());
-            }
-            else
-                MiscOmensHandler.Instance.BottledAuroraOmenAction.Call();
+            OfferBottledAurora();
             return;
         }
         if (OrreryBlessingTriggered && TurnManager.IsDrawTurn)
@@ -380,8 +379,20 @@ public sealed class DrawDicesState : GameState
         OrreryBlessingTriggered = false;
     }
 
+    /// <summary>The player may throw the whole hand again.</summary>
+    private static void OfferBottledAurora()
+    {
+        if (States.ActionsQueueState.IsAnyActionOnQueuesOrAnyActionsExecuting())
+        {
+            States.SetActionQueueLock(false);
+            States.ActionsQueueState.EnqueueAfterAfterAction(OfferBottledAuroraLater());
+        }
+        else
+            MiscOmensHandler.Instance.BottledAuroraOmenAction.Call();
+    }
+
     /// <summary>What the draw has caused is played first, and may have ended the battle.</summary>
-    private static IEnumerator OfferBottledAurora()
+    private static IEnumerator OfferBottledAuroraLater()
     {
         yield return Wait.EndOfStep;
         if (CurrentCorruptedAnimals.Instance.IsAnyEnemyActive() && !States.ActionsQueueState.CorruptionSourcePurged)
@@ -389,8 +400,8 @@ public sealed class DrawDicesState : GameState
     }
 
     /// <summary>
-    /// To the queue, if something has to be played first; else the player goes on, or the player's turn begins. Dice that are still
-    /// being thrown again lead on themselves.
+    /// Leaves the draw: for the queue, if something has to be played first; else the player goes on, or the player's turn begins.
+    /// While dice are still being thrown again, that reroll goes on and leads to the next state by itself.
     /// </summary>
     private void AfterDicePositionedOrAfterBottledAuroraCanceled()
     {

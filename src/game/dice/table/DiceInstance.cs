@@ -10,7 +10,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class DiceInstance : ActionInstance
 {
-    /// <summary>The number on an enemy's or a sentinel's die reaches down to the frame of the focus.</summary>
+    /// <summary>Dice of enemies and sentinels have a number below them, and the frame of the focus makes room for it.</summary>
     private static readonly Vector3 RoomForNumber = new(0, -.07f, 0);
 
     /// <summary>There while something waits for the die to come home. A throw cuts that flight short, and ends the wait.</summary>
@@ -46,7 +46,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>An action has chosen it, and it is not yet home to show what has become of it.</summary>
     public bool IsBeingWorkedOn =>
         DiceState == DiceState.OnDiceTargetCastSpace
-        || DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand && afterGoBackToOriginalPositionAction is not null;
+        || afterGoBackToOriginalPositionAction is not null && DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand;
 
     /// <summary>A sentinel's spent die interferes neither with the next one that the player aims nor with the end of the turn.</summary>
     protected override bool LeavesCurrentActionAlone =>
@@ -266,15 +266,6 @@ public sealed class DiceInstance : ActionInstance
 
     public void ResetDiceTargetCastSpaceInstance() => DiceTargetCastSpaceInstance = null;
 
-    /// <summary>Whether the action that is choosing dice takes this one.</summary>
-    private bool ChooseDiceStateCheckCondition()
-    {
-        if (BattleReferences.Instance.ChooseDiceAction?.CheckCondition(this) == true)
-            return true;
-        PlayCantUseActionFeedback();
-        return false;
-    }
-
     public override void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, Action? callback)
     {
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
@@ -325,7 +316,7 @@ public sealed class DiceInstance : ActionInstance
         PoolHandler.Instance.StoreObject(Object);
     }
 
-    /// <summary>Gives a face that has changed what its owner's dice currently gain.</summary>
+    /// <summary>A face that has changed gets the bonuses that all dice of its owner have at the moment.</summary>
     public void UpdateActionValueModifier() =>
         ActionFace.ToggleActionValueModifier(
             DiceOwnerEnum == DiceOwnerEnum.PLAYER
@@ -342,16 +333,20 @@ public sealed class DiceInstance : ActionInstance
             ActionFaceImage.IsPointerTarget = true;
         }
         DiceVisuals.UpdateDiceFaces(HideDiceFace, CompendiumItemState.Discovered);
-        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER && DiceState != DiceState.Rolling)
-            ToggleOutline(value: true);
-        else if (DiceOwnerEnum == DiceOwnerEnum.COMPANION && updateOutline)
+        switch (DiceOwnerEnum)
         {
-            ToggleOutline(ActionEnabled);
-            if (!ActionEnabled)
-                DiceVisuals.ToggleCompanionDice(false);
+            case DiceOwnerEnum.PLAYER when DiceState != DiceState.Rolling:
+                ToggleOutline(value: true);
+                break;
+            case DiceOwnerEnum.COMPANION when updateOutline:
+                ToggleOutline(ActionEnabled);
+                if (!ActionEnabled)
+                    DiceVisuals.ToggleCompanionDice(false);
+                break;
+            case DiceOwnerEnum.ENEMY:
+                Outline.ToggleOutline(toggle: false, animation: false);
+                break;
         }
-        else if (DiceOwnerEnum == DiceOwnerEnum.ENEMY)
-            Outline.ToggleOutline(toggle: false, animation: false);
     }
 
     public override void BeginHover()
@@ -395,7 +390,7 @@ public sealed class DiceInstance : ActionInstance
         base.AfterGoBackToOriginalPositionAnimation(callback);
     }
 
-    /// <summary>The tier stands beside the name, whose "+" marks mean nothing else.</summary>
+    /// <summary>The "+" marks in a name stand for the tier, which is written out beside it.</summary>
     private string GetTitle() =>
         DiceOwnerEnum == DiceOwnerEnum.PLAYER
             ? SmartText.PlainFormat(
@@ -408,24 +403,26 @@ public sealed class DiceInstance : ActionInstance
 
     private static void LayOutHand() => PlayerDiceManager.Instance.UpdateDiceInHandPosition();
 
-    /// <summary>Whether the player may pick it up: to cast it, or for the action that is choosing dice.</summary>
+    /// <summary>
+    /// The player picks the die up, to cast it or for the action that is choosing dice. False if it can't be used for that, or
+    /// is not to be carried.
+    /// </summary>
     private bool DiceActionSelectedCheck(bool joystick)
     {
-        var isCast = GameStateManager.Instance.IsOnChooseActionState;
-        if (isCast && GetDiceActionLogic() is null)
+        var isToBeCast = GameStateManager.Instance.IsOnChooseActionState;
+        if (isToBeCast && GetDiceActionLogic() is null)
         {
             Debug.LogError("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
             RefuseToBeUsed();
             return false;
         }
-        if (
-            isCast
-                ? !ActionSelectedCheckConditionToBeCastedWithActionValue(DiceOwnerEnum == DiceOwnerEnum.PLAYER)
-                : !ChooseDiceStateCheckCondition()
-        )
+        var isUsable = isToBeCast
+            ? ActionSelectedCheckConditionToBeCastedWithActionValue(DiceOwnerEnum == DiceOwnerEnum.PLAYER)
+            : ChooseDiceStateCheckCondition();
+        if (!isUsable)
             return false;
         // With a pad, a die that chooses other dice goes straight to its slot and is never carried.
-        if (isCast && joystick && GetDiceActionLogic() is DiceActionLogic_ChooseDice)
+        if (isToBeCast && joystick && GetDiceActionLogic() is DiceActionLogic_ChooseDice)
         {
             ActionSelected();
             return false;
@@ -433,9 +430,18 @@ public sealed class DiceInstance : ActionInstance
         Outline.SetTransitionOutlineLayer();
         SetDiceState(DiceState.Dragged);
         Outline.StopShakeRoutine();
-        if (!isCast)
+        if (!isToBeCast)
             BattleHandler.Instance.SetCurrentActionInstance(this);
         return true;
+    }
+
+    /// <summary>Whether the action that is choosing dice takes this one. If not, the die says so.</summary>
+    private bool ChooseDiceStateCheckCondition()
+    {
+        if (BattleReferences.Instance.ChooseDiceAction?.CheckCondition(this) == true)
+            return true;
+        PlayCantUseActionFeedback();
+        return false;
     }
 
     private void FlyHome(Vector3 end, float rotationZ, Action arrived) =>

@@ -217,10 +217,10 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             Object.When(player.OnEndPlayerTurn, OnEndPlayerTurn);
     }
 
-    protected override int GetGivenAmount(Effect effect, int amount) =>
+    protected override int GetOfferedAmount(Effect effect, int amount) =>
         effect == Own.WaveEffect ? VizuvodadOmensHandler.Instance.TridentOfDepthsWaveOmenAction.Change(amount) : amount;
 
-    protected override void OnEffectGiven(Effect effect, int amount, SceneObject? source)
+    protected override void OnEffectOffered(Effect effect, int amount, SceneObject? source)
     {
         if (IsEffectActive(Own.OmniSoulEffect))
             Own.OmniSoulEffect.ShareEffectWithOtherOndrels(source, effect, amount, Object);

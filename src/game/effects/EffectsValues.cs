@@ -1,12 +1,12 @@
 namespace Ondrel;
 
-/// <summary>Amounts that are no amounts.</summary>
+/// <summary>Numbers that stand for something else than an amount.</summary>
 public static class EffectsValues
 {
     /// <summary>Of an action or an effect that has no number.</summary>
     public const int NO_VALUE = -2;
 
-    /// <summary>Of a purifying without end. The number is that of <see cref="NO_VALUE"/>, but no purifying is without one.</summary>
+    /// <summary>Of a purifying without end. It is the same number as <see cref="NO_VALUE"/>, which no purifying has.</summary>
     public const int INFINITY_PURIFY = -2;
 
     /// <summary>Of an action that is shown before anybody knows its number: texts say "X".</summary>

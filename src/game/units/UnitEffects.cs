@@ -124,6 +124,13 @@ public class UnitEffects : Component
         OnEffectOffered(effect, offered, source);
     }
 
+    public void IncreaseEffect(EffectInstance instance, int amount, SceneObject? source, EffectGain gain)
+    {
+        if (gain.IsNamed && amount != EffectsValues.NO_VALUE)
+            UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, amount, gain.IsSeenAndHeard);
+        instance.IncreaseEffect(amount, source, gain);
+    }
+
     public void DecreaseEffect(Effect effect, int amount, bool activateFeedback = true)
     {
         if (amount == 0)
@@ -370,9 +377,7 @@ public class UnitEffects : Component
     {
         if (IsEffectActiveGetEffectInstance(effect) is { } present)
         {
-            if (gain.IsNamed && amount != EffectsValues.NO_VALUE)
-                UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(effect, amount, gain.IsSeenAndHeard);
-            present.IncreaseEffect(amount, source, gain);
+            IncreaseEffect(present, amount, source, gain);
             return;
         }
         var instance = PoolHandler.Instance.GetObject(UnitTemplates.EffectInstance, IconGrid?.Object ?? Object).Get<EffectInstance>()!;

@@ -82,14 +82,14 @@ public abstract class UnitsDiceActivation : Component
         BoostDiceInstance?.ToggleHideDiceFace(hideDiceFace);
     }
 
-    /// <summary>A new life, with this die.</summary>
+    /// <summary>The unit begins anew, with this die.</summary>
     public virtual void Initialize(Dice defaultDice)
     {
         StoreDice();
         InitializeWithoutStoreDice(defaultDice, tryStoreBoostedDice: false);
     }
 
-    /// <summary>A new life in which the dice that lie on the table stay there.</summary>
+    /// <summary>As <see cref="Initialize"/>, but the dice that lie on the table stay there.</summary>
     public void InitializeWithoutStoreDice(Dice defaultDice, bool tryStoreBoostedDice)
     {
         idlePosition = null;
@@ -104,7 +104,7 @@ public abstract class UnitsDiceActivation : Component
         InitializeWithoutStoreDiceWithoutResettingEmpowerAndHideDiceface(defaultDice);
     }
 
-    /// <summary>Only the faces are new.</summary>
+    /// <summary>The unit has other faces from now on, and keeps all that raises or hides them.</summary>
     public void InitializeWithoutStoreDiceWithoutResettingEmpowerAndHideDiceface(Dice defaultDice)
     {
         DefaultDice = Fresh(defaultDice);

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Draws whatever strikes at random. Only one unit carries it.</summary>
+/// <summary>Whatever picks a unit at random picks its owner. Only one unit carries it.</summary>
 public sealed class ElectrostaticFieldEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The player purifies its owner better. It settles on one enemy, and moves on with the player's aim.</summary>
+/// <summary>The player purifies its owner by that much more. It is lost once the player purifies another enemy.</summary>
 public sealed class HornetDustEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The next used die comes back into the bag; not the one that has brought the effect.</summary>
+/// <summary>The next die that the player uses goes back into the bag. The one that has given the effect doesn't count.</summary>
 public sealed class AstralReboundEffect : Effect
 {
     private bool astralReboundJustApplied;
@@ -8,7 +8,7 @@ public sealed class AstralReboundEffect : Effect
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         astralReboundJustApplied = BattleHandler.Instance.CurrentActionInstance?.DiceOwnerEnum == DiceOwnerEnum.PLAYER;
 
-    /// <summary>True once.</summary>
+    /// <summary>Whether the die at hand has given the effect. True only for the first who asks.</summary>
     public bool CheckAstralReboundJustApplied()
     {
         var answer = astralReboundJustApplied;

@@ -10,7 +10,7 @@ public sealed class CorruptedConvertEffect : DieConvertingEffect
 
     public bool DontConvertHexDie { get; init; }
 
-    /// <summary>A hex that is spared uses up the effect like any other die with such faces.</summary>
+    /// <summary>A hex die keeps its faces, but uses up the effect all the same if it has any to convert.</summary>
     public override bool Convert(Dice dice) =>
         DontConvertHexDie && dice.DiceTier?.Name == DiceTier.Hex
             ? base.Convert(dice.InstantiateDataAssetTryingToCopyDiceFacesModded())

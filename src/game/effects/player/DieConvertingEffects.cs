@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Whom the dice purify and corrupt is left to chance.</summary>
+/// <summary>Dice purify and corrupt random units.</summary>
 public sealed class DazedEffect : DieConvertingEffect
 {
     public PurifyAction RandomPurifyAction { get; init; } = null!;
@@ -18,7 +18,7 @@ public sealed class DazedEffect : DieConvertingEffect
         };
 }
 
-/// <summary>Dice that corrupt do so everywhere, if only a little.</summary>
+/// <summary>Dice that corrupt do it to all enemies, by 1.</summary>
 public sealed class CorruptedKnowledgeEffect : DieConvertingEffect
 {
     public CorruptAction AreaCorruptAction { get; init; } = null!;

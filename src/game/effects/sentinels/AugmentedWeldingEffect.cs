@@ -1,9 +1,9 @@
 namespace Ondrel;
 
-/// <summary>Lengthens a sentinel's meter. The sparks of the work are worth half of the new meter.</summary>
+/// <summary>A sentinel can take that much more corruption. Each gain purifies a random enemy by half of the new maximum.</summary>
 public sealed class AugmentedWeldingEffect : Effect
 {
-    /// <summary>Gets no action, so it has to go straight to the meters.</summary>
+    /// <summary>It gets no action to cast, so it must be one that purifies by itself.</summary>
     public OmenLogic OmenLogic { get; init; } = null!;
 
     public override bool Suits(SceneObject unit) => unit.Get<CompanionInitializer>() is not null;

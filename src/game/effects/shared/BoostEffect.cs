@@ -13,7 +13,7 @@ public class BoostEffect : Effect
     }
 }
 
-/// <summary>The second die goes at once when the link that lent it is cut.</summary>
+/// <summary>The second die leaves the table as soon as the link is gone, and not with the next draw.</summary>
 public sealed class BossLinkBoostEffect : BoostEffect
 {
     public override void RemoveEffect(int effectAmount, SceneObject owner) => owner.DiceActivation.Boosted(boost: false);

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>The player's slightest corruption becomes a real one.</summary>
+/// <summary>The next times that the player corrupts by 1, it is by more.</summary>
 public sealed class CorruptedEnhanceEffect : Effect
 {
     public int NewCorruptionValue { get; init; } = 1;

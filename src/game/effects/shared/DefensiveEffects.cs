@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Charges up the player's body whenever the player's side puts it on.</summary>
+/// <summary>A defence. On the player or a sentinel, each gain sets off the player's Charged Body.</summary>
 public abstract class ArmorEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
@@ -15,14 +15,14 @@ public abstract class ArmorEffect : Effect
     }
 }
 
-/// <summary>Swallows corruption point by point.</summary>
+/// <summary>Each point holds off one of corruption, and is gone.</summary>
 public sealed class LightShieldEffect : ArmorEffect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Describe(InText(amount), Texts.GetLocalizedString("UntilStartOfYourNextTurn"));
 }
 
-/// <summary>Swallows a whole blow, however hard.</summary>
+/// <summary>Each point holds off a whole blow, and is gone.</summary>
 public sealed class BarrierEffect : ArmorEffect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
@@ -36,7 +36,7 @@ public sealed class IncorruptibleEffect : Effect
         Describe(Texts.GetLocalizedString("UntilStartOfYourNextTurn"));
 }
 
-/// <summary>Holds off purifying until something as strong as itself breaks it.</summary>
+/// <summary>Holds off every purifying. A weaker one takes a point off it, any other breaks it.</summary>
 public sealed class ReinforcedEffect : Effect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
@@ -45,13 +45,13 @@ public sealed class ReinforcedEffect : Effect
     protected override string AppendedDescription() => "";
 }
 
-/// <summary>Takes the same from every blow, or from every purifying, and is never used up.</summary>
+/// <summary>Lowers every blow, or every purifying, by its amount, and is never used up.</summary>
 public sealed class RockPlateThickSkinEffect : Effect;
 
-/// <summary>Swallows purifying point by point.</summary>
+/// <summary>Each point holds off one of purifying, and is gone.</summary>
 public sealed class ShadowMantleEffect : Effect;
 
-/// <summary>Answers whoever strikes its owner.</summary>
+/// <summary>Whoever strikes its owner is struck by its amount.</summary>
 public sealed class ThornEffect : Effect
 {
     /// <summary>The thorns answer with corruption instead of purifying.</summary>
@@ -70,13 +70,13 @@ public sealed class ThornEffect : Effect
     }
 }
 
-/// <summary>Keeps one effect after another off its owner.</summary>
+/// <summary>Each point keeps one effect off its owner, and is gone.</summary>
 public sealed class ProtectionEffect : Effect
 {
     public override int ActivateEffect(int effectAmount, SceneObject owner) => effectAmount - 1;
 }
 
-/// <summary>Whatever the owner purifies with is only 1.</summary>
+/// <summary>The owner purifies by 1, whatever the action says.</summary>
 public sealed class MinimizeEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

@@ -2,14 +2,14 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Nobody knows what the owner's dice will do, only that they will.</summary>
+/// <summary>The owner's dice purify and corrupt by random amounts.</summary>
 public sealed class DisorientedEffect : Effect
 {
     private const int MostTurns = 10_000;
 
     public RangedInt RangedValue { get; init; } = new(1, 1);
 
-    /// <summary>What never ends doesn't speak of turns.</summary>
+    /// <summary>The text of an endless one names no turns.</summary>
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         amount > MostTurns
             ? Texts.Format("DisorientedInf_D", RangedValue.MinValue, RangedValue.MaxValue)

@@ -8,7 +8,7 @@ public sealed class EmpowerEffect : Effect
     /// <summary>An outbreak gives doom, and its visual stays for as long as the doom does.</summary>
     public bool Doom { get; init; }
 
-    /// <summary>For dice that are only about to be there.</summary>
+    /// <summary>It applies a frame later, for dice that are still to come.</summary>
     public bool WaitFewFramesToApply { get; init; }
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => ActivateEffect(effectAmount, owner);

@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>The owner takes blows harder, and grows stronger by each.</summary>
+/// <summary>The owner takes that much more from every blow, and gains Empower by it.</summary>
 public sealed class VendettaEffect : Effect
 {
     public DefaultEffectAction EmpowerAction { get; init; } = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>Bursts under a strong blow, or a strong purifying, and gives its owner more of the same.</summary>
+/// <summary>A purifying of a certain strength, or such a blow, bursts it, and its owner is purified or corrupted once more.</summary>
 public sealed class VortexBubbleEffect : Effect
 {
     [Range(1)]

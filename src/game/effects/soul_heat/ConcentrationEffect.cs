@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Every turn begins that much warmer.</summary>
+/// <summary>The player's soul heat rises by its amount as each turn begins.</summary>
 public sealed class ConcentrationEffect : Effect
 {
     public BoneKhopeshOmenData BoneKhopeshOmenData { get; init; } = null!;

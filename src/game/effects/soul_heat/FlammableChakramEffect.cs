@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Whom the player purifies is relieved as well.</summary>
+/// <summary>Whoever the player purifies gains Relief.</summary>
 public sealed class FlammableChakramEffect : Effect
 {
     public ReliefDefaultEffectAction ReliefDefaultEffectAction { get; init; } = null!;

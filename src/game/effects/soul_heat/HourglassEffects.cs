@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>So many dice come back for certain.</summary>
+/// <summary>So many of the player's next dice are thrown again for certain, where the sands of time might fail.</summary>
 public sealed class HourglassMasteryEffect : Effect
 {
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>

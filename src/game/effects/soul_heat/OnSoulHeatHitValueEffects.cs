@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Wakes while the soul is hot enough.</summary>
+/// <summary>Acts only while the player has enough soul heat.</summary>
 public abstract class OnSoulHeatHitValueEffects : Effect
 {
     [Range(0)]
@@ -22,7 +22,7 @@ public abstract class OnSoulHeatHitValueEffects : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) => Describe(InText(amount), SoulHeatToTrigger);
 }
 
-/// <summary>Adds to the player's purifying while it is awake.</summary>
+/// <summary>Adds to the player's purifying while there is enough heat.</summary>
 public sealed class FireBreathEffect : OnSoulHeatHitValueEffects
 {
     public override void OnSoulHeatHitValue(PlayerEffects playerEffects)

@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Whom a meteor strikes learns to dodge.</summary>
+/// <summary>Units that a meteor strikes gain Dodge.</summary>
 public sealed class ChargingAntennasEffect : Effect
 {
     /// <summary>Only quoted in the description.</summary>

@@ -2,7 +2,7 @@ using Ondrel.BattleActions;
 
 namespace Ondrel;
 
-/// <summary>Turn by turn, the player's Empower sinks into Doom.</summary>
+/// <summary>At the end of each turn, the player loses that much Empower and gains that much Doom.</summary>
 public sealed class SunkenCurseEffect : Effect
 {
     public Effect EmpowerEffect { get; init; } = null!;

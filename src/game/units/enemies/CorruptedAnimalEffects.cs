@@ -110,7 +110,7 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         IsEffectActiveAndDecreaseEffect(EffectsList.DisorientedEffect, 1);
     }
 
-    /// <summary>Before anything of a purifying lands: whoever dares to touch the thorns feels them.</summary>
+    /// <summary>Thorns answer before the purifying lands.</summary>
     public void OnPurifyEffectsBeforeCurrentCorruptionUpdate(float currentCorruption, SceneObject? source)
     {
         if (currentCorruption <= 0 || source is null)

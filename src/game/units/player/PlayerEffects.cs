@@ -218,7 +218,7 @@ public sealed class PlayerEffects : UnitEffects
     public void IsPlayerCorruptedKnowledgeDecreaseEffect(int amount) =>
         IsEffectActiveAndDecreaseEffect(Own.CorruptedKnowledgeEffect, amount);
 
-    /// <summary>Saves a heart, and is less for it.</summary>
+    /// <summary>One point of it saves a heart.</summary>
     public bool IsPlayerIndigoSoul()
     {
         if (!DecreaseByOne(Own.IndigoSoulEffect))
@@ -243,7 +243,7 @@ public sealed class PlayerEffects : UnitEffects
 
     public bool IsPlayerCriticalIridescentLightAndCorruptComesFromConfuse() => Own.CriticalEffect.CriticalIridescentLight;
 
-    /// <summary>What a purifying is worth once its luck is known.</summary>
+    /// <summary>The amount of a purifying, multiplied if it turns out to be critical.</summary>
     /// <param name="sentPur">The tempest pollen sends it, and no die.</param>
     /// <param name="source">The sentinel that purifies; none for the player.</param>
     public int IsPlayerCriticalCheckCritical(

@@ -115,7 +115,8 @@ public sealed class AphoticInstinctEffect : EnemyEffect
         DoomAction.CastTargetAmount(owner, Math.Max(0, amount - effects.IsEffectActiveGetAmount(DoomEffect)), source: null);
         ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
         if (DeclineOf(owner) == LastDecline)
-            effects.IsEffectActiveGetEffectInstance(this)?.DecreaseEffect(amount + 2);
+            // There will be no other refill, and the icon says so with a zero.
+            effects.IsEffectActiveGetEffectInstance(this)?.DecreaseEffect(amount);
         else
         {
             yield return Wait.Seconds(DelayBetweenDoomAndAphoticInstinct);

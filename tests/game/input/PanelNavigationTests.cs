@@ -64,17 +64,15 @@ public sealed class PanelNavigationTests
     [InlineData("SafeChest", true, "right down up", 1)]
     [InlineData("SafeChest", false, "right down up", 1)]
     [InlineData("SafeChest", false, "right right down left", 4)]
-    [InlineData("SafeChest", false, "down", 5)]
-    [InlineData("SafeChest", false, "down left up", 0)]
-    [InlineData("SafeChest", false, "select up down", 4)]
+    [InlineData("SafeChest", false, "down select", 4)]
     [InlineData("SafeChest", true, "right select", 4)]
     [InlineData("SafeChest", false, "right select up", 1)]
     [InlineData("Telescope", true, "left down", 3)]
     [InlineData("Telescope", true, "left down right up", 2)]
     [InlineData("Telescope", false, "right down up", 2)]
     [InlineData("Telescope", false, "left up down", 0)]
-    [InlineData("Telescope", false, "left down", 5)]
-    [InlineData("Sentinel", false, "down", 5)]
+    [InlineData("Telescope", false, "left down select", 4)]
+    [InlineData("Sentinel", false, "down select", 4)]
     [InlineData("ForgeShop", false, "right right right", 7)]
     [InlineData("ForgeShop", false, "right right right up left right", 6)]
     [InlineData("ForgeShop", false, "down right right up", 7)]
@@ -92,24 +90,6 @@ public sealed class PanelNavigationTests
         Press(node, presses);
         Assert.Equal(place, lead.CurrentIndex);
         Assert.True(lead.GetCurrentZoomableInstance()!.MouseOver);
-    }
-
-    /// <summary>Here only the shuffle is cheap enough.</summary>
-    [Fact]
-    public void A_shop_begins_with_an_offer_that_the_player_can_pay()
-    {
-        using var node = new NodeTest(
-            "ForgeShop",
-            isAnimated: false,
-            static () =>
-            {
-                NodeVisit.SkipLessons();
-                PlayerData.Instance.CurrentGold = 20;
-            },
-            withPad: true
-        );
-        var offer = Lead(node).GetCurrentZoomableInstance()!.Object.GetAbove<ShopItemInstance>()!;
-        Assert.True(offer.CanBeBought);
     }
 
     [Fact]

@@ -11,7 +11,6 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
         field ??= [
             new(0, Up, 1) { Remembers = true },
             new(0, Right, 2),
-            DownToSkip,
             new(0, Down, Shuffle, Confirm) { Remembers = true },
             new(1, Up, FocusMove.UpperBarRight),
             new(1, Right, 2),
@@ -26,6 +25,7 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
             new(Confirm, Up, FocusMove.Back, 0),
             new(Confirm, Left, Shuffle),
             new(Skip, Up, 0),
+            new(Skip, Left, Confirm),
         ];
 
     private FocusMove[] OneOmen =>
@@ -37,6 +37,7 @@ public sealed class BlessingRewardJoystickInput : OfferJoystickInput
             new(Confirm, Up, 0),
             new(Confirm, Left, Shuffle),
             new(Skip, Up, 0),
+            new(Skip, Left, Confirm),
         ];
 
     public void Initialize(OmenRewardPanel panel)

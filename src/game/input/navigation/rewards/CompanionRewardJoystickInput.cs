@@ -13,7 +13,6 @@ public sealed class CompanionRewardJoystickInput : OfferJoystickInput
         field ??= [
             new(0, Up, FocusMove.UpperBarLeft),
             new(0, Right, 1),
-            DownToSkip,
             new(0, Down, Shuffle, Confirm),
             new(1, Up, FocusMove.UpperBarRight),
             new(1, Right, 2),
@@ -28,6 +27,7 @@ public sealed class CompanionRewardJoystickInput : OfferJoystickInput
             new(Confirm, Up, 1, 0),
             new(Confirm, Left, Shuffle),
             new(Skip, Up, 0),
+            new(Skip, Left, Confirm),
         ];
 
     public void Initialize(CompanionRewardPanel panel)

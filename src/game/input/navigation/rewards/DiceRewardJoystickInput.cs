@@ -34,7 +34,6 @@ public sealed class DiceRewardJoystickInput : OfferJoystickInput
             new(0, Right, 1),
             new(1, Right, 2),
             new(last, Down, Confirm) { Remembers = true },
-            DownToSkip,
             new(0, Down, Shuffle, Confirm) { Remembers = true },
             new(1, Down, Shuffle, Confirm) { Remembers = true },
             new(Shuffle, Up, FocusMove.Back) { When = () => PreviewCurrentIndex < last },
@@ -43,6 +42,7 @@ public sealed class DiceRewardJoystickInput : OfferJoystickInput
             new(Confirm, Up, last) { When = IsShuffleButtonActive },
             new(Confirm, Up, FocusMove.Back),
             new(Confirm, Left, Shuffle),
-            new(Skip, Up, 0),
+            new(Skip, Up, last),
+            new(Skip, Left, Confirm),
         ];
 }

@@ -10,12 +10,6 @@ public abstract class OfferJoystickInput : RewardJoystickInput
     private RewardButtons buttons = null!;
     private bool canSkip;
 
-    /// <summary>
-    /// Below the left card. While nothing is chosen and nothing can be shuffled, the way down leads there, not to the far button
-    /// that can't confirm yet.
-    /// </summary>
-    protected FocusMove DownToSkip => new(0, Arrow.Down, Skip) { When = () => !IsShuffleButtonActive() && !buttons.Confirm.IsUsable };
-
     public override bool IsShuffleButtonActive() => buttons.IsShuffleButtonActive();
 
     public override int GetSkipOrLeaveButtonIndex() => canSkip ? Skip : -1;

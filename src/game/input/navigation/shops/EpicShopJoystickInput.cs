@@ -51,7 +51,7 @@ public sealed class EpicShopJoystickInput : ShopJoystickInput
         ZoomableInstances.Add(epic.LeaveButtonZoomableInstance);
         ZoomableInstances.AddRange(epic.FixedShopItems.Select(static offer => offer.ShopItemInstance.Object.Get<ZoomableInstance>()));
         ZoomableInstances.Add(epic.ConfirmButtonZoomableInstance);
-        CurrentIndex = FindFirstOffer([.. Enumerable.Range(0, Leave), Shuffle], Leave);
+        CurrentIndex = Enumerable.Range(0, Leave).Append(Shuffle).FirstOrDefault(CanFocus, Leave);
         DefaultInitialize(enableUpperHUDJoystickInput: true);
     }
 

@@ -60,7 +60,7 @@ public sealed class ForgeShopJoystickInput : ShopJoystickInput
         ZoomableInstances.Add(forge.LeaveButtonZoomableInstance);
         ZoomableInstances.AddRange(forge.FixedShopItems.Select(static offer => offer.ShopItemInstance.Object.Get<ZoomableInstance>()));
         ZoomableInstances.Add(forge.ConfirmButtonZoomableInstance);
-        CurrentIndex = FindFirstOffer([.. Enumerable.Range(0, Leave), Duplicate, Destroy, Shuffle], Duplicate);
+        CurrentIndex = Enumerable.Range(0, Leave).FirstOrDefault(CanFocus, Duplicate);
         DefaultInitialize(enableUpperHUDJoystickInput: true);
     }
 

@@ -69,7 +69,7 @@ public sealed class SentinelShopJoystickInput : ShopJoystickInput
             sentinelShopPanel.FixedShopItems.Select(static offer => offer.ShopItemInstance.Object.Get<ZoomableInstance>())
         );
         ZoomableInstances.Add(sentinelShopPanel.ConfirmButtonZoomableInstance);
-        CurrentIndex = FindFirstOffer(Enumerable.Range(0, Leave), PageSwitch);
+        CurrentIndex = Enumerable.Range(0, Leave).FirstOrDefault(CanFocus, PageSwitch);
         DefaultInitialize(enableUpperHUDJoystickInput: true);
     }
 

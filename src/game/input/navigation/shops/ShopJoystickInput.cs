@@ -42,13 +42,6 @@ public abstract class ShopJoystickInput : RewardJoystickInput
     protected override bool CanFocus(int index) =>
         base.CanFocus(index) && ZoomableInstances[index]!.Object.GetAbove<ShopItemInstance>() is null or { IsShopItemInstanceActive: true };
 
-    /// <summary>The first offer that the player can pay, else the first that is there.</summary>
-    protected int FindFirstOffer(IEnumerable<int> places, int otherwise)
-    {
-        int[] open = [.. places.Where(CanFocus)];
-        return open.Where(CanPay).Concat(open).FirstOrDefault(otherwise);
-    }
-
     /// <summary>Selects the offer that has the focus, if there is one, and goes on to the keeper's button if the player can pay.</summary>
     protected bool TryChooseOffer()
     {
@@ -69,8 +62,6 @@ public abstract class ShopJoystickInput : RewardJoystickInput
         }
         return true;
     }
-
-    private bool CanPay(int index) => ZoomableInstances[index]!.Object.GetAbove<ShopItemInstance>() is { CanBeBought: true };
 
     /// <summary>By a move, the frame comes to the keeper's button at once.</summary>
     protected bool FollowToShopButtons(IReadOnlyList<FocusMove> moves)

@@ -36,17 +36,16 @@ public sealed class CorruptedAnimalEffects : UnitEffects
             Bring(starting.Effect, starting.EffectAmount);
         if (!startBattleInitialize)
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
-        else
-            UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
-                data.UnitDetailJoystickInput,
-                new RowUnitDetailJoystickInput(() =>
-                    [
-                        CorruptedAnimalCorruptionGauge.Object.Get<MouseOverButtons>(),
-                        CorruptedAnimalCorruptionGauge.CorruptedAnimalOverCorruption,
-                    ]
-                ),
-                new RowUnitDetailJoystickInput(() => InputManager.FindDiceOf(Object))
-            );
+        UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
+            data.UnitDetailJoystickInput,
+            new RowUnitDetailJoystickInput(() =>
+                [
+                    CorruptedAnimalCorruptionGauge.Object.Get<MouseOverButtons>(),
+                    CorruptedAnimalCorruptionGauge.CorruptedAnimalOverCorruption,
+                ]
+            ),
+            new RowUnitDetailJoystickInput(() => InputManager.FindDiceOf(Object))
+        );
         WaveActivated = false;
     }
 

@@ -10,6 +10,7 @@ public readonly record struct ButtonState(bool IsHeld, bool HasChanged, int Step
     public bool WasReleased => !IsHeld && HasChanged;
 
     /// <summary>When the button goes down, and again and again while it is held.</summary>
-    public bool Repeats(InputBehavior behavior) =>
-        IsHeld && (Steps == 0 || Steps >= behavior.RepeatDelay && (Steps - behavior.RepeatDelay) % behavior.RepeatInterval == 0);
+    /// <param name="delay">Steps until it first does so again.</param>
+    /// <param name="interval">Steps from then on.</param>
+    public bool Repeats(int delay, int interval) => IsHeld && (Steps == 0 || Steps >= delay && (Steps - delay) % interval == 0);
 }

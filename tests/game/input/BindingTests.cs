@@ -45,6 +45,21 @@ public sealed class BindingTests : GameTest
     }
 
     [Fact]
+    public void A_direction_that_has_lost_its_keys_goes_on_faster_while_it_is_held()
+    {
+        Player.AddMap(map.Mapper.Keyboard, new(ControllerType.Keyboard, (int)InputCategory.Default, layoutId: 0));
+        World.Devices.Press(Key.D);
+        var steps = new List<int>();
+        for (var step = 0; step < 25; step++)
+        {
+            World.Step();
+            if (input.GetHorizontalAxisRight())
+                steps.Add(step);
+        }
+        Assert.Equal([0, 18, 21, 24], steps);
+    }
+
+    [Fact]
     public void Two_pads_of_a_model_have_bindings_of_their_own()
     {
         var pads = new[] { new Pad("Pad"), new Pad("Pad") };

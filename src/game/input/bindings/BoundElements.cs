@@ -9,13 +9,15 @@ namespace Ondrel;
 public sealed class BoundElements
 {
     private readonly ActionElementMap[][] elements;
+    private readonly ActionElementMap[] standIns;
 
     public BoundElements(InputPlayer player, InputCategory category)
     {
+        standIns = [.. player.Controllers.SelectMany(controller => FindStandIns(player, controller))];
         var heard = player
             .Controllers.SelectMany(player.GetMaps)
             .SelectMany(static map => map.ElementMaps)
-            .Concat(player.Controllers.SelectMany(controller => StandIns(player, controller)))
+            .Concat(standIns)
             .Where(element => IsHeard(element, category))
             .SelectMany(static element => Enum.GetValues<Pole>().Where(element.LeadsTo).Select(pole => (Element: element, Pole: pole)))
             .ToArray();
@@ -38,6 +40,9 @@ public sealed class BoundElements
 
     public ActionElementMap[] this[InputAction action, Pole pole] => elements[PlaceOf(action, pole)];
 
+    /// <summary>The player has left what it does without a key.</summary>
+    public bool IsStandIn(ActionElementMap element) => standIns.Contains(element);
+
     private static int PlaceOf(InputAction action, Pole pole) => 2 * (int)action + (int)pole;
 
     /// <summary>Of two sets of keys for one action only that of the way of playing counts.</summary>
@@ -50,7 +55,7 @@ public sealed class BoundElements
     }
 
     /// <summary>The usual bindings for what the player must always be able to do, should the stored ones lack it.</summary>
-    private static IEnumerable<ActionElementMap> StandIns(InputPlayer player, Controller controller)
+    private static IEnumerable<ActionElementMap> FindStandIns(InputPlayer player, Controller controller)
     {
         foreach (var map in player.GetMaps(controller))
         {

@@ -9,6 +9,9 @@ namespace Ondrel;
 /// </summary>
 public sealed class InputMap
 {
+    /// <summary>Steps between two moves by a key that stands in for one that the player has taken away.</summary>
+    private const int IntervalOfStandIns = 3;
+
     private BoundElements? besideMouse,
         leading;
 
@@ -90,7 +93,11 @@ public sealed class InputMap
             return false;
         var behavior = Player.GetBehavior(DefaultBindings.Definition.GetAction((int)action)!.BehaviorId)!;
         foreach (var element in Current[action, pole])
-            if (element.StateOf(pole).Repeats(behavior))
+            if (
+                element
+                    .StateOf(pole)
+                    .Repeats(behavior.RepeatDelay, Current.IsStandIn(element) ? IntervalOfStandIns : behavior.RepeatInterval)
+            )
                 return true;
         return false;
     }

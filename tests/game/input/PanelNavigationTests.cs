@@ -104,6 +104,18 @@ public sealed class PanelNavigationTests
     }
 
     [Fact]
+    public void A_list_without_dice_gives_none_and_can_be_left()
+    {
+        using var node = new NodeTest("DuplicateDie", isAnimated: false, NodeTest.LeaveOnlyEpicDice, withPad: true);
+        var dice = NodeTest.Dice;
+        node.StepUntil(static () => Input.Navigation<AllDicePanelJoystickInput>().Enabled);
+        node.Play(static gestures => gestures.Wait(30));
+        Press(node, "select inspect select");
+        node.LeaveToBot();
+        Assert.Equal(dice, NodeTest.Dice);
+    }
+
+    [Fact]
     public void A_skip_that_is_forbidden_does_not_take_the_focus()
     {
         using var node = new NodeTest(

@@ -121,6 +121,13 @@ public sealed class EventOptionTests
             Assert.Contains(visit.Change, row.Changes);
     }
 
+    [Fact]
+    public void Copies_of_a_die_that_is_not_epic_are_refused_to_a_player_who_has_none()
+    {
+        using var visit = new EventVisit("AltarOfFractals", prepare: NodeTest.LeaveOnlyEpicDice);
+        Assert.Equal([true, false, true], visit.Buttons.Select(static button => button.Button.Interactable));
+    }
+
     /// <returns>All that the player owns in the end, which nothing but the node may decide.</returns>
     private static Dictionary<string, string> Take(Row row, bool isAnimated)
     {

@@ -69,6 +69,15 @@ internal sealed class NodeTest : IDisposable
             ? [.. dice.Cards.Select(static card => card.Dice!.Name)]
             : [.. BlessingPanel!.Cards.Select(static card => card.OmenData.Name)];
 
+    /// <summary>So that no die can be copied where an epic one won't do.</summary>
+    public static void LeaveOnlyEpicDice()
+    {
+        var pool = AssetsReference.Instance.DicePool;
+        pool.ClearAllDices();
+        var epic = AllPlayerDicesList.Instance.Dice.First(static die => die.DiceTier.Name == DiceTier.Epic);
+        pool.IncreaseDiceAmount(epic, 6, insertAsFirst: true, updateDicePoolText: true);
+    }
+
     /// <summary>Leaves whatever is going on, and leads a new run into the node without closing the game.</summary>
     public void Enter()
     {

@@ -125,7 +125,7 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
         playerAllDiceTemporary.SetInventoryItems(PlayerAllDice.InventoryItems.FindAll(item => item.Dice.DiceTier != without));
         OnShowChannel.Raise(playerAllDiceTemporary);
         // With nothing to pick, skipping is the only way on.
-        Offer(playerAllDiceTemporary.GetDicesAmount() == 0 ? WayOut.Skip : wayOut);
+        Offer(Dices.Count == 0 ? WayOut.Skip : wayOut);
     }
 
     /// <summary>The pool has changed. This comes before the reward ends, for the next one may open this very panel.</summary>

@@ -22,11 +22,19 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
 
     protected override VoidEvent OnHideChannel => Channels.OnHideDuplicateDiceOnPoolCanvas;
 
+    /// <summary>What can be copied of the run's pool.</summary>
+    public static List<Dice> FindDice(bool withEpic)
+    {
+        var dice = PlayerAllDice.GetAllDices().FindAll(die => withEpic || die.DiceTier != AssetsReference.Instance.EpicDiceTier);
+        RunModifiersManager.Instance.CursedForgingRunModifierAction?.Invoke(dice);
+        return dice;
+    }
+
     /// <summary>Each call adds a copy; only the first opens the panel.</summary>
     public void OnDuplicateDiceReward()
     {
         if (counter == 0)
-            ShowPool(WayOut.Skip, without: canDuplicateEpic ? null : AssetsReference.Instance.EpicDiceTier);
+            ShowPool(WayOut.Skip);
         counter++;
     }
 
@@ -63,12 +71,7 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
         base.BackPanel();
     }
 
-    protected override List<Dice> GetDiceToShowOnPoolCanvas(PlayerDiceInventoryData inventory)
-    {
-        var dice = base.GetDiceToShowOnPoolCanvas(inventory);
-        RunModifiersManager.Instance.CursedForgingRunModifierAction?.Invoke(dice);
-        return dice;
-    }
+    protected override List<Dice> GetDiceToShowOnPoolCanvas(PlayerDiceInventoryData inventory) => FindDice(canDuplicateEpic);
 
     protected override string GetDicePoolNameTitle(PlayerDiceInventoryData inventory) =>
         LocalizationManager.Instance.GetLocalizedString(DuplicateDieLocalizationID);

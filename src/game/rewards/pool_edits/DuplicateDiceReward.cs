@@ -12,6 +12,8 @@ public sealed class DuplicateDiceReward : ConfirmReward
     /// <summary>Epic dice can be picked too.</summary>
     public bool AnyDie { get; init; }
 
+    public bool HasDieToCopy => DuplicateDicePanel.FindDice(withEpic: AnyDie).Count > 0;
+
     public override string GetRewardName() =>
         SmartText.Format(
             LocalizationManager.Instance.GetLocalizedString(AnyDie ? DuplicateAnyDieXTimesID : DuplicateDiceXTimesID),

@@ -15,8 +15,9 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
 
     public bool IsOnForgeShop => MapHandler.Instance.IsShopSetup && UpperBar.UpperHUDNavigationRightIndex == -1;
 
+    /// <summary>None in a panel without dice, whose cards are switched off.</summary>
     public ZoomableDicePreview? CurrentZoomableDicePreview =>
-        Panel?.ZoomableDicePreviews.ElementAtOrDefault(currentZoomableDicePreviewIndex);
+        Panel?.ZoomableDicePreviews.ElementAtOrDefault(currentZoomableDicePreviewIndex) is { Object.IsSwitchedOn: true } card ? card : null;
 
     private DicePoolPanel? Panel => dicePoolPanel.OrNull();
 

@@ -60,3 +60,12 @@ public sealed class GainHeartEventAction : RewardEventAction
 {
     public override string? Obstacle => FullHearts;
 }
+
+/// <summary>Only for a player who has a die that can be copied.</summary>
+public sealed class DuplicateDieEventAction : RewardEventAction
+{
+    public override string? Obstacle =>
+        ClearingReward.GetRewards().OfType<DuplicateDiceReward>().All(static reward => reward.HasDieToCopy)
+            ? null
+            : GetLocalizedString("OptionNoDieToDuplicate");
+}

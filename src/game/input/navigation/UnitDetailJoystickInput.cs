@@ -6,6 +6,9 @@ namespace Ondrel;
 /// </summary>
 public class UnitDetailJoystickInput : DataAsset
 {
+    /// <summary>What has the focus, or would get it.</summary>
+    public virtual ZoomableInstance? Current => null;
+
     /// <summary>There is something to lead to at the moment.</summary>
     public virtual bool HasAny => true;
 
@@ -20,9 +23,9 @@ public class UnitDetailJoystickInput : DataAsset
 
     public virtual void AxisDownInput() { }
 
-    public virtual void GoToCharacterDetail() { }
+    public virtual void GoToCharacterDetail() => Current?.BeginHover();
 
-    public virtual void DisableCharacterDetail() { }
+    public void DisableCharacterDetail() => Current?.EndHover();
 }
 
 /// <summary>Leads round Duzuv's ring of orbs. Left follows the ring as it was built, and right goes back.</summary>
@@ -32,7 +35,7 @@ public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
 
     public IReadOnlyList<ZoomableInstance> ZoomableInstances { get; private set; } = [];
 
-    private ZoomableInstance? Current => ZoomableInstances.ElementAtOrDefault(currentIndex).OrNull();
+    public override ZoomableInstance? Current => ZoomableInstances.ElementAtOrDefault(currentIndex).OrNull();
 
     public override bool HasNeighbour(Arrow side) => ZoomableInstances.Count > 1;
 
@@ -41,10 +44,8 @@ public sealed class DuzuvUnitDetailJoystickInput : UnitDetailJoystickInput
     public override void GoToCharacterDetail()
     {
         currentIndex = 0;
-        Current?.BeginHover();
+        base.GoToCharacterDetail();
     }
-
-    public override void DisableCharacterDetail() => Current?.EndHover();
 
     public override void AxisLeftInput() => Turn(1);
 
@@ -65,11 +66,7 @@ public sealed class RavaviUnitDetailJoystickInput : UnitDetailJoystickInput
 {
     public ZoomableInstanceReference SoulHeatZoomableInstanceReference { get; } = new();
 
-    private ZoomableInstance? Brazier => SoulHeatZoomableInstanceReference.Value.OrNull();
-
-    public override void GoToCharacterDetail() => Brazier?.BeginHover();
-
-    public override void DisableCharacterDetail() => Brazier?.EndHover();
+    public override ZoomableInstance? Current => SoulHeatZoomableInstanceReference.Value.OrNull();
 }
 
 /// <summary>Leads along things that lie beside each other, such as the unit's dice.</summary>
@@ -78,21 +75,19 @@ public sealed class RowUnitDetailJoystickInput(Func<IEnumerable<ZoomableInstance
 {
     private int currentIndex;
 
+    public override ZoomableInstance? Current => Row.ElementAtOrDefault(currentIndex);
+
     public override bool HasAny => Row.Any();
 
     private IEnumerable<ZoomableInstance> Row => find().OfType<ZoomableInstance>().Where(InputManager.IsInReach);
-
-    private ZoomableInstance? Current => Row.ElementAtOrDefault(currentIndex);
 
     public override bool HasNeighbour(Arrow side) => side == Arrow.Left ? currentIndex > 0 : currentIndex < Row.Count() - 1;
 
     public override void GoToCharacterDetail()
     {
         currentIndex = 0;
-        Current?.BeginHover();
+        base.GoToCharacterDetail();
     }
-
-    public override void DisableCharacterDetail() => Current?.EndHover();
 
     public override void AxisLeftInput() => GoOn(-1);
 

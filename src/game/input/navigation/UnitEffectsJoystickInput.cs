@@ -12,6 +12,9 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     /// <summary>Has the focus, unless one of the effects has it.</summary>
     private UnitDetailJoystickInput? currentDetail;
 
+    /// <summary>The faces below the effects, on the card of a sentinel.</summary>
+    private DicePreviewJoystickInput? faces;
+
     public UnitEffects UnitEffects { get; set; } = null!;
 
     public int CurrentEffectInstanceIndex { get; private set; }
@@ -38,8 +41,10 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
     public void InitializeUnitDetailJoystickInput(params IEnumerable<UnitDetailJoystickInput?> found) =>
         details = [.. found.OfType<UnitDetailJoystickInput>()];
 
-    public void EnableInput()
+    /// <param name="faces">Get the focus above the first row and below the last.</param>
+    public void EnableInput(DicePreviewJoystickInput? faces = null)
     {
+        this.faces = faces;
         CurrentEffectInstanceIndex = 0;
         currentRowIndex = 0;
         GoTo(HasEffect ? null : Details.FirstOrDefault());
@@ -53,7 +58,8 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
         Enabled = false;
     }
 
-    public override ZoomableInstance? GetCurrentZoomableInstance() => Effects.ElementAtOrDefault(CurrentEffectInstanceIndex).OrNull();
+    public override ZoomableInstance? GetCurrentZoomableInstance() =>
+        currentDetail is null ? Effects.ElementAtOrDefault(CurrentEffectInstanceIndex).OrNull() : currentDetail.Current;
 
     public override void OnAfterOptionPressed() => GetCurrentZoomableInstance()?.EndHover();
 
@@ -134,20 +140,23 @@ public sealed class UnitEffectsJoystickInput : BaseJoystickInput
             CurrentEffectInstanceIndex--;
         else if (InputManager.GetHorizontalAxisRight())
             CurrentEffectInstanceIndex++;
-        else if (InputManager.GetVerticalAxisDown())
+        else if (InputManager.GetVerticalAxisDown() && currentRowIndex < RowIndexAmount - 1)
         {
-            if (currentRowIndex < RowIndexAmount - 1)
-            {
-                CurrentEffectInstanceIndex += perLine;
-                currentRowIndex++;
-            }
+            CurrentEffectInstanceIndex += perLine;
+            currentRowIndex++;
         }
-        else if (currentRowIndex > 0)
+        else if (InputManager.GetVerticalAxisUp() && currentRowIndex > 0)
         {
             CurrentEffectInstanceIndex -= perLine;
             currentRowIndex--;
         }
-        else if (Details.FirstOrDefault() is { } above)
+        else if (faces is not null)
+        {
+            DisableInput();
+            faces.ToggleUpdateDicePreviewJoystickInput(toggle: true);
+            return;
+        }
+        else if (InputManager.GetVerticalAxisUp() && Details.FirstOrDefault() is { } above)
         {
             GoTo(above);
             return;

@@ -5,6 +5,9 @@ namespace Ondrel;
 /// <summary>Leads over the six faces of a die's card. Where a face is to be chosen, a press hands it to whoever asks.</summary>
 public sealed class DicePreviewJoystickInput : BaseJoystickInput
 {
+    private const int UpperMiddle = 1,
+        LowerMiddle = 4;
+
     /// <summary>Two rows of three, clockwise from the upper left. Up and down go round as well.</summary>
     private static readonly FocusMove[] Moves =
     [
@@ -37,6 +40,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
     private DicePreview? dicePreview;
     private int currentDiceFaceInstanceIndex;
     private Func<DiceFaceInstance2D, bool>? confirmButtonUpAction;
+    private UnitEffectsJoystickInput? unitEffects;
     private Button? hideButton,
         unhideButton;
 
@@ -48,17 +52,28 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
 
     private static GameStateManager States => GameStateManager.Instance;
 
+    /// <summary>The way round leads through the effects.</summary>
+    private bool LeadsToEffects =>
+        currentDiceFaceInstanceIndex switch
+        {
+            UpperMiddle => IsPushed(Up),
+            LowerMiddle => IsPushed(Down),
+            _ => false,
+        };
+
     public override ZoomableInstance? GetCurrentZoomableInstance() => CurrentDiceFaceInstance;
 
     public int SelectedDiceFaceIndex() => currentDiceFaceInstanceIndex;
 
     /// <param name="diceReward">The card is one that is offered: the first face comes first.</param>
     /// <param name="confirmButtonUpAction">Gets the face that was pressed, and says whether it will do.</param>
+    /// <param name="unitEffects">The effects of the sentinel whose card it is. They stand above the faces, if it has any.</param>
     /// <param name="hideButton">The mouse puts the card aside with it. Keys and pads have Cancel.</param>
     public void Initialize(
         DicePreview dicePreview,
         bool diceReward,
         Func<DiceFaceInstance2D, bool>? confirmButtonUpAction = null,
+        UnitEffectsJoystickInput? unitEffects = null,
         Button? hideButton = null,
         Button? unhideButton = null
     )
@@ -68,6 +83,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         currentDiceFaceInstanceIndex = diceReward ? 0 : 1;
         CurrentDiceFaceInstance?.BeginHover();
         this.confirmButtonUpAction = confirmButtonUpAction;
+        this.unitEffects = unitEffects;
         this.hideButton = hideButton;
         this.unhideButton = unhideButton;
         hideButton?.Object.SetActive(false);
@@ -117,6 +133,12 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
 
     private void Move()
     {
+        if (LeadsToEffects && unitEffects is { UnitHasDetail: true })
+        {
+            ToggleUpdateDicePreviewJoystickInput(toggle: false);
+            unitEffects.EnableInput(this);
+            return;
+        }
         if (FindMove(Moves, currentDiceFaceInstanceIndex, static _ => true) is not var (_, place))
             return;
         CurrentDiceFaceInstance?.EndHover();
@@ -147,7 +169,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
             unhide?.Click();
             if (lifted is not null)
                 PlayerDiceManager.Instance.AddDiceInstanceToHand(lifted, lifted.Dice);
-            Initialize(card!, diceReward: false, choose, hide, unhide);
+            Initialize(card!, diceReward: false, choose, hideButton: hide, unhideButton: unhide);
         }
     }
 }

@@ -72,14 +72,16 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
     private static UnitEffectsJoystickInput EffectsOf(CompanionRewardInstance card) =>
         card.CompanionInitializer.Object.Effects.UnitEffectsJoystickInput;
 
-    /// <summary>A sentinel without effects has only its faces to look at.</summary>
+    /// <summary>The effects come first. They are not seen while the card shows the die.</summary>
     private static void Begin(CompanionRewardInstance card, bool showingCompanion)
     {
-        var effects = EffectsOf(card);
-        if (showingCompanion && effects.UnitHasDetail)
-            effects.EnableInput();
-        else
-            Input.Navigation<DicePreviewJoystickInput>().Initialize(card, diceReward: true);
+        var effects = showingCompanion ? EffectsOf(card) : null;
+        var faces = Input.Navigation<DicePreviewJoystickInput>();
+        faces.Initialize(card, diceReward: true, unitEffects: effects);
+        if (effects is not { UnitHasDetail: true })
+            return;
+        faces.ToggleUpdateDicePreviewJoystickInput(toggle: false);
+        effects.EnableInput(faces);
     }
 
     /// <summary>The new level's effects and faces are there at the end of the step.</summary>

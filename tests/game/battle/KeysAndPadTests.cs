@@ -694,28 +694,76 @@ public sealed class KeysAndPadTests
         Assert.Equal((meter, true), (Input.LastZoomableInstance, meter is { MouseOver: true, ActionDescriptionPanel: not null }));
     }
 
-    [Fact]
-    public void A_closer_look_reaches_all_that_an_enemy_explains()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_closer_look_reaches_all_that_an_enemy_explains(bool joinsLate)
     {
         using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);
-        battle.Give(battle.Enemy, "ThornEffect", 2);
-        var gauge = battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.CorruptedAnimalCorruptionGauge;
+        var enemy = battle.Enemy;
+        if (joinsLate)
+        {
+            battle.Do(() => MinionChannels.Current.OnSpawnMinions.Raise([enemy.Enemy.CorruptedAnimalData])).EndTurn();
+            enemy = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.Single(other => other != enemy);
+        }
+        battle.Give(enemy, "ThornEffect", 2);
+        var gauge = enemy.Get<CorruptedAnimalCorruptionStats>()!.CorruptedAnimalCorruptionGauge;
         (Key By, ZoomableInstance To)[] ways =
         [
-            (Key.Tab, battle.Enemy.Effects.ActiveEffectsList[0]),
+            (Key.Tab, enemy.Effects.ActiveEffectsList[0]),
             (Key.UpArrow, gauge.Object.Get<MouseOverButtons>()!),
             (Key.RightArrow, gauge.CorruptedAnimalOverCorruption),
-            (Key.UpArrow, battle.DieOf(battle.Enemy)),
+            (Key.UpArrow, battle.DieOf(enemy)),
             (Key.DownArrow, gauge.Object.Get<MouseOverButtons>()!),
-            (Key.DownArrow, battle.Enemy.Effects.ActiveEffectsList[0]),
+            (Key.DownArrow, enemy.Effects.ActiveEffectsList[0]),
         ];
-        battle.Do(() => Input.GoToZoomableInstance(battle.Enemy.Get<TargetUnitZoomableInstance>()!));
+        battle.Do(() => Input.GoToZoomableInstance(enemy.Get<TargetUnitZoomableInstance>()!));
         foreach (var (by, to) in ways)
         {
             Tap(battle, by);
             battle.Play(static hand => hand.Wait(30));
             Assert.Equal((to, true), (Input.LastZoomableInstance, to is { MouseOver: true, ActionDescriptionPanel: not null }));
         }
+    }
+
+    [Fact]
+    public void On_the_card_of_a_sentinel_its_effects_and_the_faces_below_lead_to_each_other()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().WithSentinel("TinBeetle").AgainstDummy();
+        battle.Do(static () => { });
+        Tap(battle, Key.V);
+        battle.Play(static hand => hand.Wait(60));
+        var card = CompanionPreviewPanel.Instance.CompanionRewardInstances.Single();
+        var effect = Assert.Single(card.CompanionInitializer.CompanionEffects.ActiveEffectsList);
+        var faces = card.DiceFaceInstance2Ds;
+        (Key By, ZoomableInstance To)[] ways =
+        [
+            (Key.Tab, effect),
+            (Key.DownArrow, faces[0]),
+            (Key.RightArrow, faces[1]),
+            (Key.UpArrow, effect),
+            (Key.UpArrow, faces[1]),
+            (Key.DownArrow, faces[4]),
+            (Key.DownArrow, effect),
+        ];
+        foreach (var (by, to) in ways)
+        {
+            Tap(battle, by);
+            Assert.Equal((to, true), (Input.LastZoomableInstance, to.MouseOver));
+        }
+    }
+
+    /// <summary>The first press only ends the look at the enemy.</summary>
+    [Fact]
+    public void From_a_closer_look_at_an_enemy_two_presses_open_its_die()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(rolls: Arena.PlainFace);
+        battle.Do(() => Input.GoToZoomableInstance(battle.Enemy.Get<TargetUnitZoomableInstance>()!));
+        Tap(battle, Key.Tab, Key.UpArrow, Key.Tab);
+        Assert.Equal(
+            (battle.DieOf(battle.Enemy), false),
+            (Input.CurrentZoomableInstance, Input.OnMouseRightClickPreviewDice.DicePreviewOn)
+        );
+        Tap(battle, Key.Tab);
+        Assert.True(Input.OnMouseRightClickPreviewDice.DicePreviewOn);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public abstract class BattleFocusJoystickAction : Action
         else if (inspectedUnit is not null)
         {
             if (InputManager.GetConfirmCanceInspectOrPlayButtonUp() || !inspectedUnit.IsActive)
-                EndInspection(inspectedUnit);
+                EndInspectionWhereItIs(inspectedUnit);
         }
         // Whoever speaks is answered first.
         else if (DialogueInputCanvas.IsAnyOpen)
@@ -182,6 +182,15 @@ public abstract class BattleFocusJoystickAction : Action
         unit.DisableInput();
         inspectedUnit = null;
         Focus?.BeginHover();
+    }
+
+    /// <summary>From a die of the unit, which can be opened next, the focus doesn't go back to the unit.</summary>
+    private void EndInspectionWhereItIs(TargetUnitZoomableInstance unit)
+    {
+        var last = unit.UnitEffectsJoystickInput.GetCurrentZoomableInstance();
+        EndInspection(unit);
+        if (last is DiceInstance && InputManager.IsInVerticalList(last))
+            MoveTo(last);
     }
 
     private void SelectFocus()

@@ -9,10 +9,10 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
     private int diceItemsIndex,
         sentinelItemsIndex,
         lineBlessingIndex,
-        blessingIndex,
-        lastPlaceInPreview;
+        blessingIndex;
     private bool needsFocus,
-        areDiceListed;
+        areDiceListed,
+        isAtLeftOfPreview;
     private CompendiumItem? inspected;
     private long previewOpenedAt;
 
@@ -37,9 +37,6 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
     private UnitEffectsJoystickInput CardEffects => Card.CompanionInitializer.Object.Effects.UnitEffectsJoystickInput;
 
     private bool ShowingCompanion => Sentinels.PreviewCanvas.SwitchBetweenDiceCompanionButton.ShowingCompanion;
-
-    /// <summary>From there, left leads back to the list. A die has two faces at the left of its card.</summary>
-    private bool IsPlaceAtTheLeft => lastPlaceInPreview == 0 || lastPlaceInPreview == 5 && inspected is DiceItem;
 
     private List<List<BlessingStateComponent>> BlessingLines => Blessings.ListAllBlessingsStateComponents;
 
@@ -195,7 +192,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         LendFocus();
         inspected = item;
         previewOpenedAt = World.Clock.Steps;
-        lastPlaceInPreview = 0;
+        isAtLeftOfPreview = true;
         if (item is DiceItem)
             Input.Navigation<DicePreviewJoystickInput>().Initialize(Dice.PreviewCanvas.GetDicePreview()!, diceReward: true);
         else
@@ -209,7 +206,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         // The press that has opened it is still to be seen.
         if (previewOpenedAt == World.Clock.Steps)
             return;
-        var leadsBack = Input.IsPushed(Arrow.Left) && IsPlaceAtTheLeft;
+        var leadsBack = Input.IsPushed(Arrow.Left) && isAtLeftOfPreview;
         var isClosed =
             inspected is DiceItem
                 ? Input.GetConfirmCanceInspectOrPlayButtonUp()
@@ -218,9 +215,10 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         if (leadsBack || isClosed)
             ClosePreview();
         else
-            lastPlaceInPreview = Input.Navigation<DicePreviewJoystickInput>() is { Enabled: true } faces
-                ? faces.SelectedDiceFaceIndex()
-                : CardEffects.CurrentEffectInstanceIndex;
+            // Two of the faces stand at the left.
+            isAtLeftOfPreview = Input.Navigation<DicePreviewJoystickInput>() is { Enabled: true } faces
+                ? faces.SelectedDiceFaceIndex() is 0 or 5
+                : CardEffects.CurrentEffectInstanceIndex == 0;
     }
 
     private void ClosePreview()

@@ -88,6 +88,31 @@ public sealed class PadTests
     }
 
     [Fact]
+    public void From_both_faces_at_the_left_of_a_sentinels_card_the_way_leads_back_to_the_list()
+    {
+        using var world = Game.NewWorld(1);
+        using var _ = world.Enter();
+        Open(world, "CompendiumSentinels");
+        InputManager.Instance.ChangeToKeyboardOrJoystick();
+        world.Step(10);
+        var walk = new FocusWalk(world);
+        foreach (
+            var way in (Key[][])
+                [
+                    [Key.RightArrow],
+                    [Key.RightArrow, Key.DownArrow],
+                ]
+        )
+        {
+            foreach (var key in way)
+                walk.Press(key);
+            Assert.True(ShopRewardCompanionPreviewJoystickInput.Instance.DicePreviewOrSentinelEffectsOn);
+            walk.Press(Key.LeftArrow);
+            Assert.False(ShopRewardCompanionPreviewJoystickInput.Instance.DicePreviewOrSentinelEffectsOn);
+        }
+    }
+
+    [Fact]
     public void The_pause_begins_anew_at_its_first_entry()
     {
         using var world = Game.NewWorld(1);

@@ -23,11 +23,16 @@ public sealed class PlayerCurrentOmens
         ResetBlessingsToStartRunState();
     }
 
+    /// <summary>Only the character's own are known from then on: those of a mod's set have yet to be found.</summary>
     public void ResetBlessingsToStartRunState()
     {
-        var omens = !GameController.Instance.IsDailyRun && FindModSet() is { } set ? set.Omens : DefaultOmens;
-        SetOmens(omens);
-        OmensListsList.Instance.BlessingsDiscovered(omens);
+        if (!GameController.Instance.IsDailyRun && FindModSet() is { } set)
+        {
+            SetOmens(set.Omens);
+            return;
+        }
+        SetOmens(DefaultOmens);
+        OmensListsList.Instance.BlessingsDiscovered(DefaultOmens);
     }
 
     /// <summary>Adds them to those that are held, for the bar to find when it is built.</summary>

@@ -43,7 +43,7 @@ public sealed class ModRunTests : ModTest
     }
 
     [Fact]
-    public void WhatASetBringsIntoARunIsKnownAndNoDieOfItIsEndless()
+    public void TheDiceOfASetAreKnownBesideTheCharactersOwnButNotItsBlessings()
     {
         var dice =
             """[{ "DieName": "Daybreak", "DieAmount": "0" }, { "DieName": "Daybreak", "DieAmount": 2 }, { "DieName": "Daybreak", "DieAmount": 3 }]""";
@@ -53,8 +53,8 @@ public sealed class ModRunTests : ModTest
         ChooseSets("Vevuvu");
         BeginRun();
         Assert.StartsWith("5 Daybreak; ", Describe());
-        Assert.Contains("Daybreak", DicesRewardsListsList.Instance.DiscoveredDice);
-        Assert.Contains("DaydreamsMaskOmenData", OmensListsList.Instance.DiscoveredBlessings);
+        Expect.None(((string[])["Daybreak", "Moonbeam"]).Except(DicesRewardsListsList.Instance.DiscoveredDice));
+        Assert.DoesNotContain("DaydreamsMaskOmenData", OmensListsList.Instance.DiscoveredBlessings);
     }
 
     [Fact]

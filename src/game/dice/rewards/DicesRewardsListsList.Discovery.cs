@@ -87,8 +87,14 @@ public sealed partial class DicesRewardsListsList
         Save();
     }
 
+    /// <summary>The character's own are known, also where the run starts with those of a mod.</summary>
     public void CheckStarterDiceDiscovered() =>
-        DiceDiscovered(PlayerDiceInventoryData.StartingItems.Select(static item => item.Dice), dontGetOtherTiersDiscover: true);
+        DiceDiscovered(
+            CurrentCharacter
+                .CharacterDice.DefaultInventoryItems.Concat(PlayerDiceInventoryData.StartingItems)
+                .Select(static item => item.Dice),
+            dontGetOtherTiersDiscover: true
+        );
 
     public void SetAllDiceToDiscovered()
     {

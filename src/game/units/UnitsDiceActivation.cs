@@ -206,12 +206,12 @@ public abstract class UnitsDiceActivation : Component
         BoostDiceInstance = null;
     }
 
-    /// <summary>A die that gets new faces every turn, by chaos or by recycling, keeps no forged ones.</summary>
+    /// <summary>A die that begins with a face of chaos, of invoking or of recycling keeps no forged ones.</summary>
     private Dice Renewed(Dice used)
     {
         var renewed = Fresh(DefaultDice);
         var faces = renewed.GetDiceFaces();
-        if (faces is [var first, ..] && (ChaoticAction.IsOn(first) || first.BattleAction is RecycleAction))
+        if (faces is [{ BattleAction: ChaoticAction or RecycleAction }, ..])
             return renewed;
         foreach (var (index, face) in used.GetDiceFaces().Index())
             if (face.KeepChangesForBattle)

@@ -373,13 +373,18 @@ public sealed class EnemyEffectTests
         Assert.True(battle.EndTurn().IsWon);
     }
 
-    [Fact]
-    public void A_reshaped_face_of_a_sentinel_stays_for_the_battle()
+    [Theory]
+    [InlineData("PurifyAction", 1)]
+    [InlineData("InvokeAction", 0)]
+    public void A_reshaped_face_of_a_sentinel_stays_for_the_battle_unless_its_die_begins_by_invoking(string firstFace, int reshaped)
     {
-        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle").AgainstDummy(rolls: new("AreaSentinelReshape", None));
-        var dice = battle.EndTurn().Sentinels[0].DiceActivation;
-        Assert.Single(dice.BasicDice.GetDiceFaces(), static face =>
-            face is { KeepChangesForBattle: true, BattleAction.Name: "CorruptAction" }
+        using var battle = Arena.With("Vevuvu").WithSentinel("BastionTurtle");
+        var faces = battle.World.Assets.Find<CompanionData>("BastionTurtle")!.CompanionLevels[0].CompanionDice.DiceFaces;
+        faces[0] = new("", 1, BattleActions.BattleActionsList.Instance.GetBattleAction(firstFace));
+        var dice = battle.AgainstDummy(rolls: new("AreaSentinelReshape", None)).EndTurn().Sentinels[0].DiceActivation;
+        Assert.Equal(
+            reshaped,
+            dice.BasicDice.GetDiceFaces().Count(static face => face is { KeepChangesForBattle: true, BattleAction.Name: "CorruptAction" })
         );
     }
 

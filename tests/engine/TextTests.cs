@@ -142,8 +142,11 @@ public sealed class TextTests : IDisposable
         Assert.Equal(50, label.ShownFontSize);
         label.Text = "Donaudampfschifffahrtsgesellschaft";
         Assert.Equal(1, label.LineCount);
+        // A player's own word may be too long for any size. It is seen whole, but had no room.
         label.Rect.SizeDelta = new(40, 20);
-        Assert.Equal(10, label.ShownFontSize);
+        Assert.Equal((1, false), (label.LineCount, label.HasRoom));
+        Assert.InRange(label.ShownFontSize, 1, 9);
+        Assert.True(label.RenderedWidth <= 40.01f);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class Label : Graphic, ILayoutSized
     private float shownSize;
     private bool isShaped,
         isBroken,
-        isWhole;
+        hasRoom;
     private int settingsVersion;
     private Rect frame;
     private Vector3 lastPlace;
@@ -57,7 +57,10 @@ public sealed class Label : Graphic, ILayoutSized
         set => Set(ref field, value);
     } = 26;
 
-    /// <summary>Takes the largest size up to <see cref="MaximumFontSize"/> at which everything fits and no word is cut.</summary>
+    /// <summary>
+    /// Takes the largest size up to <see cref="MaximumFontSize"/> at which everything fits and no word is cut. A text that has no
+    /// room at the smallest one, as a player may have written it, becomes even smaller.
+    /// </summary>
     public bool AutoSize
     {
         get;
@@ -175,13 +178,13 @@ public sealed class Label : Graphic, ILayoutSized
         }
     }
 
-    /// <summary>Whether all of it lies in its rectangle, and no word had to be cut.</summary>
+    /// <summary>Whether all of it lies in its rectangle at a size that it may have, and no word had to be cut.</summary>
     public bool HasRoom
     {
         get
         {
-            var height = Broken().Count * shownSize;
-            return isWhole && RenderedWidth <= Rect.Size.X + 1 && height <= Rect.Size.Y + 1;
+            Broken();
+            return hasRoom;
         }
     }
 
@@ -250,7 +253,16 @@ public sealed class Label : Graphic, ILayoutSized
         frame = rect;
         var room = rect.Size - new Vector2(Margins.X + Margins.Z, Margins.Y + Margins.W);
         shownSize = AutoSize ? Fit(room) : FontSize;
-        isWhole = Break(room, shownSize, lines);
+        hasRoom =
+            Break(room, shownSize, lines)
+            && TextFlow.Widest(lines) * shownSize <= rect.Size.X + 1
+            && lines.Count * shownSize <= rect.Size.Y + 1;
+        if (AutoSize && !hasRoom)
+        {
+            while (shownSize > 1 && !Fits(shownSize, room))
+                shownSize *= .9f;
+            Break(room, shownSize, lines);
+        }
         var spare = room.Y - lines.Count * TextFlow.LineHeight * shownSize;
         var y = rect.YMax - Margins.W - TextFlow.Baseline * shownSize - spare * (int)VerticalAlign / 2;
         for (var i = 0; i < lines.Count; i++)

@@ -256,5 +256,5 @@ public sealed partial class CompanionRewardInstance : DicePreview
         data.GetLocalizedCompanionName() + (data.IsCustom ? Texts.GetLocalizedString("Space") + Texts.GetLocalizedString("Custom") : "");
 
     private static string DescriptionOf(CompanionData data) =>
-        data.CompanionDescriptionModded.Length > 0 ? data.CompanionDescriptionModded : Texts.GetLocalizedString(data.CompanionDescription);
+        data.IsNewModdedCompanion() ? data.CompanionDescriptionModded : Texts.GetLocalizedString(data.CompanionDescription);
 }

@@ -139,7 +139,7 @@ public sealed class DiceModificationMod : ModBaseJson<DiceModification>
 
         int ReadNumber(string? text)
         {
-            Refuse(FindActionNumberMistake(text), place);
+            Refuse(FindOptionalNumberMistake(text, least: 0), place);
             return GetActionValueParsed(text);
         }
 

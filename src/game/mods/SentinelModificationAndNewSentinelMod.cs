@@ -31,9 +31,6 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
 {
     private const int Levels = CompanionData.MaxLevel + 1;
 
-    /// <summary>A card has room for three lines.</summary>
-    private const int LongestDescription = 120;
-
     private static CompanionsListsList Sentinels => CompanionsListsList.Instance;
 
     public override string GetPartModFolder() => "SentinelsModifications";
@@ -73,13 +70,14 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
         CheckName(name);
         var levels = MakeLevels(record, []);
         var looks = new AnimationData();
-        looks.SetupModded(FindPicture(name), FindPicture(name + " Broken"));
+        var whole = GetSprite(name) ?? throw new ModMistakeException($"There is no picture {name}.png beside the file.");
+        looks.SetupModded(whole, GetSprite(name + " Broken") ?? whole);
         var sentinel = new CompanionData
         {
             Name = name,
             CompanionID = name + "Modded",
             CompanionNameModded = name,
-            CompanionDescriptionModded = (record.SentinelDescription ?? "").InOneLine(LongestDescription),
+            CompanionDescriptionModded = record.SentinelDescription ?? "",
             Character = character,
             CompanionTier = CompanionTier.COMMON,
             AnimationData = looks,
@@ -93,10 +91,6 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
         CompanionsTierListsList.Instance.GetCompanionsTierList(tier).Companions.Add(sentinel);
     }
 
-    /// <summary>Without one, the sentinel would fight unseen.</summary>
-    private Sprite FindPicture(string name) =>
-        GetSprite(name) ?? throw new ModMistakeException($"There is no picture {name}.png beside the file.");
-
     private static CompanionLevel[] MakeLevels(SentinelModification record, IReadOnlyList<CompanionLevel> builtIn)
     {
         if (record.SentinelLevels is not { Count: >= Levels } levels)
@@ -109,7 +103,7 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
         var place = $"Level {index + 1}";
         var maxCorruption = level.MaxCorruption is null or "" or "0"
             ? builtIn?.MaxCorruption ?? throw Lacks("MaxCorruption")
-            : ReadNumber(level.MaxCorruption, "MaxCorruption");
+            : ReadMaxCorruption();
         var effects = level.SentinelStartingEffects is { } given
             ? [.. given.OfType<SentinelStartingEffectsMod>().Select(MakeEffect)]
             : builtIn?.StartingEffects ?? throw Lacks("SentinelStartingEffects");
@@ -121,10 +115,18 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
 
         ModMistakeException Lacks(string field) => new($"{place}: a new sentinel needs a {field}.");
 
-        int ReadNumber(string? text, string field)
+        int ReadMaxCorruption()
         {
-            Refuse(FindNumberMistake(text, least: 1), $"{place}, {field}");
-            return GetActionValueParsed(text);
+            Refuse(FindNumberMistake(level.MaxCorruption, least: 1), $"{place}, MaxCorruption");
+            return GetActionValueParsed(level.MaxCorruption);
+        }
+
+        int ReadEffectAmount(SentinelStartingEffectsMod given)
+        {
+            var amount = GetActionValueParsed(given.EffectAmount);
+            if (amount != EffectsValues.INFINITY)
+                Refuse(FindOptionalNumberMistake(given.EffectAmount, least: 1), $"{place}, {given.EffectName}");
+            return amount;
         }
 
         StartingEffect MakeEffect(SentinelStartingEffectsMod given) =>
@@ -132,7 +134,7 @@ public sealed class SentinelModificationAndNewSentinelMod : ModBaseJson<Sentinel
             {
                 null => throw new ModMistakeException($"{place}: there is no effect {given.EffectName}."),
                 EnemyEffect => throw new ModMistakeException($"{place}: only enemies can have {given.EffectName}."),
-                var effect => new(effect, ReadNumber(given.EffectAmount, given.EffectName!)),
+                var effect => new(effect, ReadEffectAmount(given)),
             };
     }
 }

@@ -47,6 +47,48 @@ public sealed class ModContentTests : ModTest
         );
     }
 
+    /// <summary>The game's own dice say -2 where an action has no number, and a sentinel may do with one picture.</summary>
+    [Theory]
+    [InlineData("-2")]
+    [InlineData("none")]
+    public void WhatNeedsNoNumberIsTakenWithWhateverStandsThere(string number)
+    {
+        const string Name = "Ghost of the very old and very long lighthouse";
+        var words = string.Join('\n', Enumerable.Repeat("It haunts whoever reads all of this.", 9));
+        folder.Write("DiceModifications/Song.json", $$"""{ "DieName": "Moonbeam", "DieFaces": [{{Faces("Chanting", number)}}] }""");
+        folder.Write(
+            "VirtuesSets/Song.json",
+            $$"""{ "Character": "neutral", "Actions": [{ "ActionName": "Chanting", "ActionNumber": "{{number}}" }] }"""
+        );
+        var effects = $$"""
+            [{ "EffectName": "Boost", "EffectAmount": "100000000" }, { "EffectName": "Frenzy Active", "EffectAmount": "{{number}}" }]
+            """;
+        var level = $$"""{ "MaxCorruption": "5", "DieName": "InkwellMouseLevel1", "SentinelStartingEffects": {{effects}} }""";
+        folder.Write($"SentinelsModifications/{Name}.png", PictureFile.Plain(90, 90, Color.White));
+        folder.Write(
+            "SentinelsModifications/Ghost.json",
+            $$"""
+            {
+                "SentinelName": "{{Name}}",
+                "SentinelDescription": {{System.Text.Json.JsonSerializer.Serialize(words)}},
+                "Character": "neutral",
+                "SentinelLevels": [{{string.Join(", ", Enumerable.Repeat(level, 5))}}]
+            }
+            """
+        );
+        folder.OpenTitle();
+        Expect.None(mistakes);
+        Assert.Equal(EffectsValues.NO_VALUE, AllPlayerDicesList.Instance.GetDice("MoonbeamDie")!.GetDiceFaces()[0].ActionValue);
+        Assert.Equal("ChantingAction", Vevuvu.CharacterRunes.CustomRunesList[0].Sets[0].Runes[0].BattleAction?.Name);
+        var ghost = CompanionsListsList.Instance.GetCompanionData(Name)!;
+        Assert.Equal(words, ghost.CompanionDescriptionModded);
+        Assert.NotNull(ghost.AnimationData.GetModdedSpriteByType(AnimationType.Die));
+        Assert.Equal(
+            [EffectsValues.INFINITY, EffectsValues.NO_VALUE],
+            ghost.GetCompanionLevels()[0].StartingEffects.Select(static start => start.EffectAmount)
+        );
+    }
+
     [Fact]
     public void TheTitleTellsOfModsEachTimeButReadsThemOnce()
     {

@@ -43,7 +43,7 @@ public sealed class ModMistakeTests : ModTest
                 "EnemySelfBoostAction can't be cast"
             ),
             ("DiceModifications/Forgot.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Purify", "")}}] }""", "without a number"),
-            ("DiceModifications/Slip.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Purify", "3x")}}] }""", "no number"),
+            ("DiceModifications/Slip.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Purify", "3x")}}] }""", "without a number"),
             ("DiceModifications/Flood.json", $$"""{ "DieName": "Daybreak", "DieFaces": [{{Faces("Draw", "1000")}}] }""", "999"),
             (
                 "DiceModifications/Aimless.json",

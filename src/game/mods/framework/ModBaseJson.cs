@@ -13,9 +13,6 @@ public abstract class ModBaseJson<TMod> : ModBase
     /// <summary>Some actions make as many dice as their number says: millions would fill the memory.</summary>
     private const int LargestNumber = 999;
 
-    /// <summary>A card has room for two lines.</summary>
-    private const int LongestName = 40;
-
     private readonly List<Sprite> loadedSprites = [];
 
     /// <summary>The folder whose records are being applied.</summary>
@@ -55,15 +52,15 @@ public abstract class ModBaseJson<TMod> : ModBase
             ? null
             : $"\"{text}\" is no number from {least} to {LargestNumber}";
 
-    /// <summary>An action may go without a number.</summary>
-    protected static string? FindActionNumberMistake(string? text) =>
-        string.IsNullOrWhiteSpace(text) ? null : FindNumberMistake(text, least: 0);
+    /// <summary>The same where a thing may go without a number, as any text says that is none.</summary>
+    protected static string? FindOptionalNumberMistake(string? text, int least) =>
+        GetActionValueParsed(text) == EffectsValues.NO_VALUE ? null : FindNumberMistake(text, least);
 
     /// <summary>For the name of a new thing, as players read it.</summary>
     protected static void CheckName(string name)
     {
-        if (name.Length is 0 or > LongestName || name.Any(char.IsControl))
-            throw new ModMistakeException($"A name is one line of 1 to {LongestName} letters.");
+        if (name.Length == 0 || name.Any(char.IsControl))
+            throw new ModMistakeException("A name is one line with at least one letter.");
     }
 
     /// <summary>Refuses the record if there is a mistake in that place of it.</summary>

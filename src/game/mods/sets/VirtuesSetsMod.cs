@@ -41,7 +41,7 @@ public sealed class VirtuesSetsMod : SetsMod<CharacterCustomVirtues, ModVirtueIn
         var action = BattleActionsList.Instance.GetBattleAction(virtue.ActionName!);
         var mistake = action is null
             ? $"there is no action {virtue.ActionName}"
-            : FindActionNumberMistake(virtue.ActionNumber) ?? action.FindCastMistake(action.GetDiceActionLogic(value), value);
+            : FindOptionalNumberMistake(virtue.ActionNumber, least: 0) ?? action.FindCastMistake(action.GetDiceActionLogic(value), value);
         if (mistake is null)
             return action;
         ReportRecord(setId, $"A virtue's slot stays empty: {mistake}.");

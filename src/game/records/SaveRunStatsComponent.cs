@@ -115,7 +115,7 @@ public sealed class SaveRunStatsComponent
             Character = CharacterName,
             WinLose = victory ? RunData.Victory : RunData.Defeat,
             Path = BuildPath(MapHandler.Instance.MapHistory.VisitedArea),
-            Blessings = PlayerCurrentOmens.Instance.GetOmenDataList().ConvertAll(static blessing => blessing.Name),
+            Blessings = Saves.GetOmenSaves().ConvertAll(static blessing => blessing.OmenDataName),
             Sentinels = Saves.GetRuntimeCompanionSaveList(),
             DiceInventorySave = Saves.GetDiceInventorySave(),
             RunScoreXP = runScoreXP,

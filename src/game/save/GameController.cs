@@ -143,6 +143,7 @@ public sealed class GameController
     public void InitializeAssetsContinueBattleSceneInitializer()
     {
         PlayerRunData.Instance.OnContinueRun();
+        Saves.GiveStandInDice();
         OmensListsList.Instance.PopulateCurrentCharacterUnlockedOmenTierOmenDatas(IsDailyRun);
         DicesRewardsListsList.Instance.PopulateAnyAndCurrentCharacterUnlockedDiceTierDiceList(IsDailyRun);
         Map.PopulateMap();

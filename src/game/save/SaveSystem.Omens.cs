@@ -6,18 +6,18 @@ public sealed partial class SaveSystem
     private const string OmensKey = "OmensSave",
         DiscoveredBlessingsKey = "DiscoveredBlessingsSave";
 
-    public void SaveOmen() =>
-        SaveKey(
-            OmensKey,
-            new RuntimeOmenDataSaves
-            {
-                RuntimeOmenDataSaveList = PlayerCurrentOmens
-                    .Instance.GetOmenDataList()
-                    .ConvertAll(static omen => new RuntimeOmenDataSave { OmenDataName = omen.Name, OmenCounter = omen.Counter }),
-            }
+    public void SaveOmen() => SaveKey(OmensKey, new RuntimeOmenDataSaves { RuntimeOmenDataSaveList = GetOmenSaves() });
+
+    public List<RuntimeOmenDataSave> GetOmenSaves() =>
+        WithMissing(
+            LoadKey(OmensKey, new RuntimeOmenDataSaves()).RuntimeOmenDataSaveList,
+            PlayerCurrentOmens
+                .Instance.GetOmenDataList()
+                .ConvertAll(static omen => new RuntimeOmenDataSave { OmenDataName = omen.Name, OmenCounter = omen.Counter }),
+            static save => OmensListsList.Instance.GetOmenData(save.OmenDataName) is null
         );
 
-    /// <summary>Blessings that no longer exist are left out.</summary>
+    /// <summary>Blessings that the game lacks are left out.</summary>
     public void LoadOmen()
     {
         var held = PlayerCurrentOmens.Instance;

@@ -45,6 +45,8 @@ public sealed partial class SaveSystem
             SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
             SaveMapHistory(saveAndStoreCache: false);
             ForgetSentinelsOfLastRun();
+            foreach (var key in (ReadOnlySpan<string>)[DiceInventoryKey, StandInDiceKey, CompanionsKey, OmensKey])
+                Cache.Remove(key);
             SavePlayerAndBelongings();
             SaveRunes();
             StoreCachedFile();
@@ -64,7 +66,9 @@ public sealed partial class SaveSystem
             SaveGold(saveAndStoreCache: true);
         });
 
-    /// <summary>Whatever the file names and the game no longer has is left out, but a run needs its character.</summary>
+    /// <summary>
+    /// Whatever the file names and the game doesn't have now is left out of play, but a run needs its character.
+    /// </summary>
     /// <returns>False, with nothing changed, for a run that can't be restored.</returns>
     public bool LoadRunData()
     {
@@ -98,6 +102,20 @@ public sealed partial class SaveSystem
         foreach (var save in LoadKey(ScoreItemsKey, new ScoreXPItemDataRuntimeSaveList()).ScoreXPItemDataRuntimeSave)
             if (ScoreXPItemDataList.GetScoreXPItemData(save.ScoreXPItemDataName) is { } item)
                 Score.ScoreXPItemDatasRuntime.Add(new(item, save.ScoreXPItemAmount));
+    }
+
+    /// <summary>
+    /// What the run was last saved with and the game lacks now, such as the die of a mod that was taken out, stays in its place
+    /// in the save. It is back in play as soon as the mod is.
+    /// </summary>
+    /// <param name="present">What the run has now.</param>
+    /// <param name="most">No more than so many have room in a run.</param>
+    private static List<T> WithMissing<T>(List<T> lastSaved, List<T> present, Predicate<T> isMissing, int most = int.MaxValue)
+    {
+        foreach (var (place, save) in lastSaved.Index())
+            if (present.Count < most && isMissing(save))
+                present.Insert(Math.Min(place, present.Count), save);
+        return present;
     }
 
     private void SavePlayerAndBelongings()

@@ -22,19 +22,25 @@ public sealed partial class SaveSystem
 
     public void SaveCompanion() => SaveKey(CompanionsKey, GetRuntimeCompanionSaveList());
 
+    /// <summary>Whoever has joined while a sentinel was missing has taken its place.</summary>
     public RuntimeCompanionSaveList GetRuntimeCompanionSaveList() =>
         new()
         {
-            RuntimeCompanions = CurrentCompanions.Instance.RuntimeCompanions.ConvertAll(static companion => new RuntimeCompanionSave
-            {
-                CompanionDataName = companion.CompanionData.Name,
-                CompanionLevel = companion.CompanionLevel,
-                CurrentCorruption = companion.CurrentCorruption,
-                StartingEffectSaves = companion.StartingEffectsAdded.ConvertAll(static added => new StartingEffectSave(
-                    added.Effect!.Name,
-                    added.EffectAmount
-                )),
-            }),
+            RuntimeCompanions = WithMissing(
+                LoadKey(CompanionsKey, new RuntimeCompanionSaveList()).RuntimeCompanions,
+                CurrentCompanions.Instance.RuntimeCompanions.ConvertAll(static companion => new RuntimeCompanionSave
+                {
+                    CompanionDataName = companion.CompanionData.Name,
+                    CompanionLevel = companion.CompanionLevel,
+                    CurrentCorruption = companion.CurrentCorruption,
+                    StartingEffectSaves = companion.StartingEffectsAdded.ConvertAll(static added => new StartingEffectSave(
+                        added.Effect!.Name,
+                        added.EffectAmount
+                    )),
+                }),
+                static save => CompanionsListsList.Instance.GetCompanionData(save.CompanionDataName) is null,
+                CurrentCompanions.MaxCompanions
+            ),
         };
 
     public void LoadCompanion()

@@ -66,30 +66,61 @@ public sealed class ModRunTests : ModTest
         Assert.DoesNotContain(battle.DieOf(battle.Sentinels[0]).Dice.GetDiceFaces(), static face => face.BattleAction is ChaoticAction);
     }
 
-    [Fact]
-    public void ARunGoesOnWithoutWhatItHadFromAModThatIsGone()
+    /// <summary>A run that had nothing else plays on with the character's own dice, and gives them back.</summary>
+    [Theory]
+    [InlineData("", "5 Moonbeam, 3 Night Breeze, 2 Dark Side")]
+    [InlineData(""", { "DieName": "Dark Side", "DieAmount": "2" }""", "2 Dark Side")]
+    public void WhatARunHasFromAModIsMissingWithoutItAndBackWithIt(string otherDice, string without)
     {
         folder.FollowPage();
-        folder.Write("StarterDiceSets/Ice.json", """{ "Character": "Vevuvu", "Dice": [{ "DieName": "Frostbite", "DieAmount": "9" }] }""");
+        folder.Write(
+            "StarterDiceSets/Ice.json",
+            $$"""{ "Character": "Vevuvu", "Dice": [{ "DieName": "Frostbite", "DieAmount": "9" }{{otherDice}}] }"""
+        );
         folder.OpenTitle();
         ChooseSets("Vevuvu");
         BeginRun();
-        Assert.Equal("9 Frostbite; Frost Owl, InkwellMouse; DaydreamsMaskOmenData; RerollAction", Describe());
-
-        Directory.Delete(folder.PathOf("Mods/Frost"), recursive: true);
+        Forge(Pool.InventoryItems[0].Dice);
+        var owl = CurrentCompanions.Instance.RuntimeCompanions[0];
+        owl.CompanionLevel = 2;
+        owl.MergeStartingEffect(new(EffectsList.Instance.GetEffect("Boost"), 3));
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
         world.Scenes.Load("MainMenu");
         world.Step();
-        using var next = Game.NewWorld(2);
-        using var _ = next.Enter();
-        folder.OpenTitle();
-        GameController.Instance.ContinueGame();
-        next.Step(2 * Clock.StepsPerSecond);
-        Assert.Equal("BattleScene", next.Scenes.Active.Name);
-        Assert.Equal("5 Moonbeam, 3 Night Breeze, 2 Dark Side; InkwellMouse; DaydreamsMaskOmenData; RerollAction", Describe());
+        var sentinels = RunMemory.Belongings()["sentinels"];
+        Assert.StartsWith("1 Frostbite, 8 Frostbite", Describe());
 
-        BeginRun();
-        Assert.Equal("5 Moonbeam, 3 Night Breeze, 2 Dark Side; ; FledglingMoonOmenData; ConvertAction", Describe());
-        Assert.Null(next.Log.FirstFailure);
+        TakeModOut();
+        ContinueRun(() => Assert.Equal($"{without}; InkwellMouse; DaydreamsMaskOmenData; RerollAction", Describe()));
+        ContinueRun(() =>
+        {
+            Assert.StartsWith(without + ";", Describe());
+            Pool.IncreaseDiceAmount(AllPlayerDicesList.Instance.GetDice("OwlLampDie")!, 1, insertAsFirst: false, updateDicePoolText: true);
+        });
+        PutModBack();
+        for (var times = 0; times < 2; times++)
+            ContinueRun(() =>
+            {
+                Assert.Equal(sentinels, RunMemory.Belongings()["sentinels"]);
+                Assert.StartsWith("1 Frostbite, 8 Frostbite, " + (otherDice == "" ? "" : without + ", ") + "1 Owl Lamp;", Describe());
+                Assert.Equal((7, 4), (FirstValueOf(0), FirstValueOf(1)));
+            });
+
+        TakeModOut();
+        const string NewRun = "5 Moonbeam, 3 Night Breeze, 2 Dark Side; ; FledglingMoonOmenData; ConvertAction";
+        ContinueRun(() =>
+        {
+            BeginRun();
+            Assert.Equal(NewRun, Describe());
+        });
+        PutModBack();
+        ContinueRun(() => Assert.Equal(NewRun, Describe()));
+
+        static int FirstValueOf(int item) => Pool.InventoryItems[item].Dice.GetDiceFaces()[0].ActionValue;
+
+        void TakeModOut() => Directory.Move(folder.PathOf("Mods/Frost"), folder.PathOf("Frost"));
+
+        void PutModBack() => Directory.Move(folder.PathOf("Frost"), folder.PathOf("Mods/Frost"));
     }
 
     [Fact]
@@ -106,6 +137,30 @@ public sealed class ModRunTests : ModTest
             ChooseSets(character.CharacterName);
         Assert.NotEmpty(AllPlayerDicesList.Instance.DiceMods);
         Assert.Equal(plain, DescribeDailyRun());
+    }
+
+    private static void Forge(Dice die)
+    {
+        var forged = die.InstantiateDataAssetTryingToCopyDiceFacesModded();
+        forged.GetDiceFaces()[0] = new("", 7, BattleActionsList.Instance.PurifyAction);
+        forged.GetDiceFaces()[0].KeepForRun();
+        Pool.DecreaseDiceAmount(die, 1, updateDicePoolText: true);
+        Pool.IncreaseDiceAmount(forged, 1, insertAsFirst: true, updateDicePoolText: true);
+    }
+
+    /// <summary>The game is started anew, and saves the run again after what happens in it.</summary>
+    private void ContinueRun(Action play)
+    {
+        using var next = Game.NewWorld(2);
+        using var _ = next.Enter();
+        folder.OpenTitle();
+        GameController.Instance.ContinueGame();
+        next.Step(2 * Clock.StepsPerSecond);
+        Assert.Equal("BattleScene", next.Scenes.Active.Name);
+        play();
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        next.Step();
+        Assert.Null(next.Log.FirstFailure);
     }
 
     /// <summary>Those of the page on mods.</summary>

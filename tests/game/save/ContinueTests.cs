@@ -137,17 +137,23 @@ public sealed class ContinueTests : IDisposable
     }
 
     [Fact]
-    public void What_the_game_no_longer_has_is_left_out_and_the_rest_goes_on()
+    public void What_the_game_lacks_is_left_out_of_the_run_but_stays_in_its_save()
     {
         Begin("Vevuvu");
         var dice = AssetsReference.Instance.DicePool.GetDicesAmount();
         var sentinel = world.Assets.All<CompanionData>()[0].Name;
         var file = Close();
-        Prepend(file["DiceInventorySave"]!["DiceSaves"], """{"DiceName":"gone","DiceAmount":3}""");
-        Prepend(file["OmensSave"]!["RuntimeOmenDataSaveList"], """{"OmenDataName":"Gone"}""");
+        const string face =
+            """{"FaceIndex":2,"FaceName":"","BattleActionName":"DrawAction","ActionValue":1,"EnableSecondAction":false,"SecondBattleActionName":"","SecondActionValue":0}""";
+        Prepend(file["DiceInventorySave"]!["DiceSaves"], $$"""{"DiceName":"gone","DiceAmount":3,"DiceFaceForged":[{{face}}]}""");
+        Prepend(file["OmensSave"]!["RuntimeOmenDataSaveList"], """{"OmenDataName":"Gone","OmenCounter":2}""");
         Prepend(
             file["CompanionsSave"]!["RuntimeCompanions"],
             $$"""{"CompanionDataName":"{{sentinel}}","CompanionLevel":2,"StartingEffectSaves":[{"EffectName":"Gone","EffectAmount":1}]}"""
+        );
+        Prepend(
+            file["CompanionsSave"]!["RuntimeCompanions"],
+            """{"CompanionDataName":"Gone","CompanionLevel":3,"CurrentCorruption":4,"StartingEffectSaves":[{"EffectName":"BoostEffect","EffectAmount":1}]}"""
         );
         file["VevuvuModifiersRunCustomizationBattleString"] = new JsonArray("Gone");
         Continue(file);
@@ -156,6 +162,19 @@ public sealed class ContinueTests : IDisposable
         var kept = Assert.Single(CurrentCompanions.Instance.RuntimeCompanions);
         Assert.Equal((2, 0, 1), (kept.CompanionLevel, kept.StartingEffectsAdded.Count, CurrentCompanions.Instance.ActiveCompanions.Count));
         Assert.Null(world.Log.FirstFailure);
+
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        var again = Close();
+        Assert.Equal($"{file["DiceInventorySave"]}", $"{again["DiceInventorySave"]}");
+        Assert.Equal($"{file["OmensSave"]}", $"{again["OmensSave"]}");
+        var sentinels = again["CompanionsSave"]!["RuntimeCompanions"]!.AsArray();
+        Assert.Equal((2, $"{file["CompanionsSave"]!["RuntimeCompanions"]![0]}"), (sentinels.Count, $"{sentinels[0]}"));
+
+        Continue(again);
+        CurrentCompanions.Instance.AddCompanion(new(world.Assets.All<CompanionData>()[1], 0));
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        Assert.DoesNotContain("Gone", Close()["CompanionsSave"]!.ToJsonString());
     }
 
     [Theory]

@@ -213,6 +213,8 @@ public sealed class RewardWalkTests
 
         var button = FindPrayer(node, prayer);
         node.Click(button);
+        // It fades as it was, without the padlock of a prayer that can't be said.
+        Assert.True(button.Button.Interactable);
         node.Click(button);
         node.TakeAll();
 
@@ -230,12 +232,7 @@ public sealed class RewardWalkTests
     [Fact]
     public void A_broken_shrine_takes_four_found_dice_for_a_heart()
     {
-        using var node = new NodeTest("BrokenShrine", prepare: static () =>
-        {
-            Player.CurrentPlayerHearts = 1;
-            var found = AssetsReference.Asset<PlayerDice>("StarlightDie");
-            AssetsReference.Instance.DicePool.IncreaseDiceAmount(found, 4, insertAsFirst: false, updateDicePoolText: false);
-        });
+        using var node = new NodeTest("BrokenShrine", prepare: FindFourDice);
         var starterDice = NodeTest.Dice - 4;
 
         node.Click(FindPrayer(node, "DiceForHeartPrayer"));
@@ -243,6 +240,36 @@ public sealed class RewardWalkTests
 
         Assert.Equal((2, starterDice), (Player.CurrentPlayerHearts, NodeTest.Dice));
         Assert.Empty(AssetsReference.Instance.DicePool.GetSpecificDice("Starlight"));
+    }
+
+    [Theory]
+    [InlineData("BrokenShrine", "DiceForHeartPrayer", true)]
+    [InlineData("BarrenShrine", "DiceForBlessingPrayer", false)]
+    public void A_prayer_that_asks_for_dice_can_be_skipped_for_nothing_except_at_a_barren_shrine(
+        string shrine,
+        string prayer,
+        bool canBeSkipped
+    )
+    {
+        using var node = new NodeTest(shrine, prepare: FindFourDice);
+        var expected = (1, NodeTest.Dice, NodeTest.Blessings, 1);
+
+        node.Click(FindPrayer(node, prayer));
+        var skip = node.EditPanel().SkipRewardButton!;
+        Assert.Equal(canBeSkipped, skip.IsActive);
+        if (!canBeSkipped)
+            return;
+        node.Click(skip);
+        node.TakeAll();
+
+        Assert.Equal(expected, (Player.CurrentPlayerHearts, NodeTest.Dice, NodeTest.Blessings, node.ReturnsToMap));
+    }
+
+    private static void FindFourDice()
+    {
+        Player.CurrentPlayerHearts = 1;
+        var found = AssetsReference.Asset<PlayerDice>("StarlightDie");
+        AssetsReference.Instance.DicePool.IncreaseDiceAmount(found, 4, insertAsFirst: false, updateDicePoolText: false);
     }
 
     private static EventButton FindPrayer(NodeTest node, string name)

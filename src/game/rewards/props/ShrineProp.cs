@@ -38,8 +38,6 @@ public sealed class ShrineProp : RewardsProp
 
     public void EventButtonPressed()
     {
-        foreach (var button in EventButtons)
-            button.ToggleButton(value: false);
         screen.Close();
         dialogueBox.HideDialogueBox(() => dialogueBox.Object.SetActive(false));
     }

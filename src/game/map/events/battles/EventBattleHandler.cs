@@ -23,8 +23,6 @@ public abstract class EventBattleHandler : Component
 
     public void EventButtonPressed()
     {
-        foreach (var button in EventButtons)
-            button.ToggleButton(value: false);
         choice.Close();
         Player.HideDialogueBox();
     }

@@ -75,6 +75,9 @@ public sealed class ElderDicesmithEventAction : EventAction
         if (FirstClick)
         {
             ButtonPressed = true;
+            // Whoever skips the dice has said the prayer in vain, and goes back to the map.
+            if (UsedOnShrine)
+                Prepare(null);
             DestroyDicePoolCanvas.Take().DestroyDicePoolPanel.OnDiceRecyclerEvent(DiceToDestroyAmount);
             return;
         }

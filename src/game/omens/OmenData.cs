@@ -115,8 +115,9 @@ public partial class OmenData : DataAsset
 
     public void RestartCounter() => Counter = 0;
 
-    /// <summary>With how many hearts a character begins who starts with the blessing, where it has a say in that.</summary>
-    public virtual int? HeartsAtStart => null;
+    /// <summary>The most hearts that its owner can have in such a run, where a character's own blessing has a say in that.</summary>
+    /// <param name="modifier">Sets the hearts with which the run begins.</param>
+    public virtual int? GetMostHearts(HeartModificationRunModifier? modifier) => null;
 
     public void ToggleAlreadyUsed(bool toggle) => AlreadyUsed = toggle;
 

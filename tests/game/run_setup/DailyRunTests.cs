@@ -139,6 +139,7 @@ public sealed class DailyRunTests : TitleTest
     [InlineData("Zarove", null, 3)]
     [InlineData("Zarove", "HeartlessOracle", 1)]
     [InlineData("Vadorezo", null, 2)]
+    [InlineData("Vadorezo", "HeartlessOracle", 1)]
     [InlineData("Vadorezo", "RestlessJourney", 5)]
     public void A_run_begins_with_the_hearts_that_the_characters_page_shows(string character, string? modifier, int hearts)
     {

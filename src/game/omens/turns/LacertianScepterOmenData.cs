@@ -9,21 +9,22 @@ public sealed class LacertianScepterOmenData : EndOfTurnOmenData
 
     private static HeartModificationRunModifier? HeartsOfRun => RunModifiersManager.InstanceOrNull?.HeartModificationRunModifier;
 
-    public override int? HeartsAtStart => HeartsWhileHeld;
-
     protected override bool ActsThisTurn => CurrentCompanions.Instance.ActiveCompanions.Count > 0;
 
-    /// <summary>A modifier that sets the hearts of the run has the last word.</summary>
+    /// <summary>On the restless journey no heart comes back, so it leaves the player all that it gives.</summary>
+    public override int? GetMostHearts(HeartModificationRunModifier? modifier) =>
+        modifier is RestlessJourneyRunModifier ? null : HeartsWhileHeld;
+
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        if (HeartsOfRun is null)
-            HoldMaxHeartsAt(HeartsWhileHeld);
+        if (GetMostHearts(HeartsOfRun) is { } most)
+            HoldMaxHeartsAt(most);
     }
 
     public override string OmenConvertedDescription() =>
         Lines(
-            Texts.Format(OmenIDDescription, HeartsOfRun?.RunModifierVariableAmount ?? HeartsWhileHeld),
+            Texts.Format(OmenIDDescription, GetMostHearts(HeartsOfRun) ?? HeartsOfRun!.RunModifierVariableAmount),
             Join(GetEndOfPlayerTurnLocalizedDescription(), ActionClause)
         );
 

@@ -145,14 +145,13 @@ public sealed class Character : DataAsset
 
     public string LocalizedCharacterPlanetName => GetLocalizedString(CharacterPlanetName);
 
-    /// <summary>The hearts at the start of a run with these modifiers. The character's own blessing may cost one.</summary>
-    public int CountStartingHearts(IEnumerable<RunModifier> modifiers)
+    /// <summary>The hearts at the start of a run with these modifiers, and the most that there can be. The character's own blessing has a say in both.</summary>
+    public (int Hearts, int Most) CountStartingHearts(IEnumerable<RunModifier> modifiers)
     {
         var modifier = modifiers.OfType<HeartModificationRunModifier>().FirstOrDefault();
         var hearts = modifier?.RunModifierVariableAmount ?? StartingHearts;
-        var mostWithBlessing =
-            modifier is RestlessJourneyRunModifier ? null : CharacterOmens.DefaultOmens.Min(static blessing => blessing.HeartsAtStart);
-        return Math.Min(hearts, mostWithBlessing ?? hearts);
+        var most = CharacterOmens.DefaultOmens.Min(blessing => blessing.GetMostHearts(modifier)) ?? hearts;
+        return (Math.Min(hearts, most), most);
     }
 
     public int GetCharacterLevel() => CharacterProgression.GetCharacterLevel();

@@ -44,8 +44,7 @@ public sealed class StillMeter
     {
         Store();
         var player = PlayerData.Instance;
-        player.CurrentPlayerMaxHearts = player.CurrentCharacter.CountStartingHearts(modifiers);
-        player.CurrentPlayerHearts = player.CurrentPlayerMaxHearts;
+        (player.CurrentPlayerHearts, player.CurrentPlayerMaxHearts) = player.CurrentCharacter.CountStartingHearts(modifiers);
         hearts.ShowMaxPlayerHeart();
         runesPanelInitializer.ShowStillPicture(runes);
     }

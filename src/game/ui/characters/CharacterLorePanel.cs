@@ -76,7 +76,7 @@ public sealed class CharacterLorePanel : Component
     public void ShowModifiers()
     {
         RunModifier[] chosen = [.. SaveSystem.Instance.FindChosenModifiers()];
-        var hearts = PlayerData.Instance.CurrentCharacter.CountStartingHearts(chosen);
+        var (hearts, _) = PlayerData.Instance.CurrentCharacter.CountStartingHearts(chosen);
         foreach (var (index, heart) in Hearts.Index())
             heart.SetActive(index < hearts);
 

@@ -30,17 +30,18 @@ public sealed class HeartRow : Component
 
     public void InitializeHearts() => Run(Initialize());
 
+    /// <summary>As a menu shows them before a run: at once, and no change is seen to.</summary>
     public void ShowMaxPlayerHeart()
     {
         SetupCurrentPlayerHeart();
-        foreach (var heart in Hearts)
-            heart.Sprite = GoodHeart;
+        for (var i = 0; i < Hearts.Count; i++)
+            Hearts[i].Sprite = SpriteOf(i);
     }
 
     public void UpdateCurrentHearts()
     {
         for (var i = 0; i < Hearts.Count; i++)
-            Show(Hearts[i], i < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart);
+            Show(Hearts[i], SpriteOf(i));
         OnUpdateCurrentHearts.Raise(PlayerData.CurrentPlayerHearts);
     }
 
@@ -68,6 +69,8 @@ public sealed class HeartRow : Component
         heart.Object.SetActive(false);
         return heart;
     }
+
+    private Sprite? SpriteOf(int heart) => heart < PlayerData.CurrentPlayerHearts ? GoodHeart : BadHeart;
 
     /// <summary>Shows as many hearts as there can be.</summary>
     private void SetupCurrentPlayerHeart()

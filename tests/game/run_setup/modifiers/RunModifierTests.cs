@@ -116,13 +116,15 @@ public sealed class RunModifierTests
     }
 
     [Theory]
-    [InlineData("HeartlessOracle", 1)]
-    [InlineData("RestlessJourney", 5)]
-    public void Vadorezos_scepter_leaves_the_hearts_to_a_modifier_that_sets_them(string modifier, int hearts)
+    [InlineData("HeartlessOracle", 1, 2)]
+    [InlineData("RestlessJourney", 5, 5)]
+    public void Vadorezos_scepter_leaves_its_owner_two_hearts_on_all_but_the_restless_journey(string modifier, int hearts, int most)
     {
         using var run = new ModifiedRun(modifier).ToMap();
-        Asset<OmenData>("LacertianScepterOmenData").Initialize(null);
-        Assert.Equal((hearts, hearts), (Player.CurrentPlayerHearts, Player.CurrentPlayerMaxHearts));
+        var scepter = Asset<OmenData>("LacertianScepterOmenData");
+        scepter.Initialize(null);
+        Assert.Equal((hearts, most), (Player.CurrentPlayerHearts, Player.CurrentPlayerMaxHearts));
+        Assert.Contains($"at most {most} hearts", scepter.OmenConvertedDescription());
     }
 
     [Fact]

@@ -292,18 +292,21 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void A_sentinel_shows_another_level_only_as_long_as_the_pointer_is_on_its_card()
+    public void A_sentinel_shows_another_level_and_its_die_until_the_card_is_pressed()
     {
         using var node = Visit("SentinelShop", shards: 0);
-        var card = node.Shop<SentinelShopPanel>().NewCompanionRewardInstances[1];
+        var shop = node.Shop<SentinelShopPanel>();
+        var card = shop.NewCompanionRewardInstances[1];
         for (var level = 1; level <= CompanionRewardInstance.MaxLevel; level++)
         {
             node.Click(card.RightArrow);
             node.Rest();
             Assert.Equal((level, false), (card.CurrentLevel, IsPriced()));
         }
-        node.Play(static hand => hand.Leave());
-        node.Rest();
+        var die = card.RuntimeCompanion!.CompanionData.GetCompanionLevels()[^1].CompanionDice;
+        node.Click(shop.SwitchBetweenDiceCompanionButton);
+        Assert.Equal((false, true, die), (card.ShowingCompanion, card.IsShaded, card.DiceFaceInstance2Ds[0].Dice));
+        node.Click(card.NameText);
         Assert.Equal((0, false, true), (card.CurrentLevel, card.IsShaded, IsPriced()));
 
         bool IsPriced() => card.ShopItemInstance!.PriceTagSceneObject.Get<CanvasGroup>()!.Alpha > 0;

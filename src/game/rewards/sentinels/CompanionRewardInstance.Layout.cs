@@ -77,12 +77,6 @@ public sealed partial class CompanionRewardInstance
         // In a shop the card is smaller, and its keys must still be read.
         LeftArrow.Prompt.Transform.LocalScale = RightArrow.Prompt.Transform.LocalScale = new(1.25f);
         Zoom = Object.Add<RewardZoomableInstance>(zoom => zoom.IsSoldOut = () => IsSoldOut);
-        Zoom.OnHoverExitEvent.Add(() =>
-        {
-            // A card that has gone with its screen is filled anew before it is seen again.
-            if (IsActive)
-                ShowOfferedLevel();
-        });
     }
 
     /// <summary>Gives the card's button its rim, behind the stars and the arrows.</summary>

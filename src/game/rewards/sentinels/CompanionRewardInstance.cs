@@ -95,7 +95,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
 
     public void PreviousLevelPreview() => PageTo(CurrentLevel - 1);
 
-    /// <summary>Whoever takes the card or looks away from it sees what they get.</summary>
+    /// <summary>Whoever takes the card sees what they get.</summary>
     public void ShowOfferedLevel()
     {
         if (IsShaded && OfferedLevel is { } level)

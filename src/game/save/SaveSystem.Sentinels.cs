@@ -50,7 +50,6 @@ public sealed partial class SaveSystem
         foreach (var save in LoadKey<RuntimeCompanionSaveList>(CompanionsKey).RuntimeCompanions)
             if (save.Restore() is { } companion)
                 current.AddCompanion(companion);
-        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     public void LoadDiscoveredSentinels() =>

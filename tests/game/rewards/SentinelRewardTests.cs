@@ -20,6 +20,23 @@ public sealed class SentinelRewardTests
         Assert.All(node.Cards, card => Assert.Equal(level, card.CurrentLevel));
     }
 
+    /// <summary>The price on the map is that of the next shop's sentinels, and follows every visit and every change of the player's own.</summary>
+    [Theory]
+    [InlineData("CompanionReward", new int[0], 1, 90)]
+    [InlineData("CompanionReward", new[] { 0, 0 }, 3, 90)]
+    [InlineData("CompanionDuplicateReward", new[] { 2 }, 0, 160)]
+    [InlineData("AllCompanionUpgradeReward", new[] { 0, 0 }, 0, 120)]
+    public void After_a_reward_the_map_tells_todays_price(string reward, int[] owned, int visits, int price)
+    {
+        using var node = new SentinelNode(owned) { Visits = visits };
+        node.Give(reward);
+        if (node.Ends == 0 && reward == "CompanionReward")
+            node.Click(node.Panel.Buttons.Skip);
+        node.Wait();
+        PlayerData.Instance.CurrentGold = price;
+        Assert.EndsWith($" {price} star shards.", AssetsReference.Asset<NodeViewData>("SentinelShopView").ButtonDescription);
+    }
+
     [Fact]
     public void A_choice_of_epic_rewards_offers_only_what_the_player_has_room_for()
     {

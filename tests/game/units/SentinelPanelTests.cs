@@ -74,16 +74,6 @@ public sealed class SentinelPanelTests
         Assert.Equal([$"DartWren {leftAfter}", $"BastionTurtle {rightAfter}"], Owned);
     }
 
-    [Fact]
-    public void ABoughtUpgradeLeavesTheLevelThatPricesTheShopsSentinels()
-    {
-        using var scene = BetweenBattles(0, 3);
-        var isDone = false;
-        scene.Sentinels[0].Sentinel.UpgradeCompanion(() => isDone = true);
-        scene.Until(() => isDone);
-        Assert.Equal(1, CurrentCompanions.Instance.CompanionLevelRewardIntReference.Value);
-    }
-
     [Theory]
     [InlineData(CompanionPreviewType.PREVIEW, false, false)]
     [InlineData(CompanionPreviewType.CHANGESENTINEL, false, false)]

@@ -9,7 +9,6 @@ public sealed class CompanionDuplicateReward : OwnCompanionReward
     {
         GameStateManager.Instance.SetPlayerRewardStateState();
         var original = chosen.Sentinel;
-        Current.CompanionLevelRewardIntReference.SetValue(original.CompanionLevel);
         if (Current.GetOtherCompanion(chosen) is not { } other)
         {
             CreateCopy(original, Current.RuntimeCompanions.Count);

@@ -33,7 +33,7 @@ public sealed class CompanionReward : Reward
     public List<RuntimeCompanion> GetRuntimeCompanions(int amount, IReadOnlyList<RuntimeCompanion> shown)
     {
         var datas = GetCompanionDatas(amount, shown);
-        var level = GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
+        var level = GetCompanionRewardLevel();
         return datas.ConvertAll(data => NewCompanion(data, level));
     }
 
@@ -49,13 +49,8 @@ public sealed class CompanionReward : Reward
         return [.. candidates.PickRandom(amount, seeded: true)];
     }
 
-    /// <summary>The level of the next offer. The shop's prices follow it from now on.</summary>
-    public int GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference()
-    {
-        var level = Math.Max(GetSentinelShopRewardTimesVisitedBasedRewardLevel(), GetCompanionBasedRewardLevel());
-        Current.CompanionLevelRewardIntReference.SetValue(level);
-        return level;
-    }
+    /// <summary>The level of the next offer. The prices that the map promises follow it.</summary>
+    public int GetCompanionRewardLevel() => Math.Max(GetSentinelShopRewardTimesVisitedBasedRewardLevel(), GetCompanionBasedRewardLevel());
 
     public int GetSentinelShopRewardTimesVisitedBasedRewardLevel() =>
         Math.Min(PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter / VisitsPerLevel, CompanionData.MaxLevel);

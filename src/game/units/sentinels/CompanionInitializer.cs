@@ -143,14 +143,14 @@ public sealed class CompanionInitializer : Component
     public void UpgradeCompanionXTimes(int upgradeAmount)
     {
         CompanionPanel.Instance.BeginUpgradeReward();
-        UpgradeAsGift(upgradeAmount, CompanionPanel.Instance.EndUpgradeRewardIfDone);
+        Run(UpgradeCompanionRoutine(upgradeAmount, CompanionPanel.Instance.EndUpgradeRewardIfDone));
     }
 
     /// <summary>As the outcome of an event.</summary>
     public void MaxUpgradeCompanion()
     {
         GameStateManager.Instance.SetPlayerRewardStateState();
-        UpgradeAsGift(CompanionData.MaxLevel, RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise);
+        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
     }
 
     public void UpdateUpgradedCompanion()
@@ -194,12 +194,6 @@ public sealed class CompanionInitializer : Component
         yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
         RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
     }
-
-    private void UpgradeAsGift(int levelUpAmount, Action then) => Run(UpgradeCompanionRoutine(levelUpAmount, () =>
-            {
-                CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
-                then();
-            }));
 
     private IEnumerator UpgradeCompanionRoutine(int levelUpAmount, Action? afterUpgradeAction)
     {

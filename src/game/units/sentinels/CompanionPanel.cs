@@ -116,7 +116,6 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
         Current.InsertCompanion(companion, place);
         PlayerData.Instance.CurrentCharacter.CharacterAchievement.NewCompanionAcquired(companion.CompanionData);
         PositioningAnimation(afterPositioningAction, SpawnCompanion(companion, place, spawnWithPositioningAnimation: true));
-        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     public void PositioningAnimation(Action<CompanionInitializer> afterPositioningAction, CompanionInitializer sentinel)

@@ -18,9 +18,6 @@ public sealed class CurrentCompanions : DataAsset
     /// <summary>Those that are broken and wait for their repair.</summary>
     public List<SceneObject> DecayedCompanions { get; } = [];
 
-    /// <summary>The level of the sentinels that rewards and shops offer.</summary>
-    public IntReference CompanionLevelRewardIntReference { get; } = new();
-
     /// <summary>Writes the answers about the dice to the log.</summary>
     public bool Verbose { get; set; }
 
@@ -125,7 +122,6 @@ public sealed class CurrentCompanions : DataAsset
             RuntimeCompanions.AddRange(DebugCompanionsList.Select(static companion => new RuntimeCompanion(companion)));
         else
             LoadCompanions();
-        CompanionReward.Instance.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     /// <summary>The set of a mod comes first, if one was chosen; random sentinels fill up what the character starts with.</summary>

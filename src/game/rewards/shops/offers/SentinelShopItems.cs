@@ -7,7 +7,7 @@ public sealed class SentinelShopItem : ShopItem
 
     public int GetCost(int companionLevel) => GetCostWithDiscountsAndPriceIncreaseCheck(SentinelCosts[companionLevel]);
 
-    public override int GetCostWithModifications() => SentinelCosts[CurrentCompanions.Instance.CompanionLevelRewardIntReference.Value];
+    public override int GetCostWithModifications() => SentinelCosts[CompanionReward.Instance.GetCompanionRewardLevel()];
 
     protected override void Check(AssetCheck check) =>
         check.That(SentinelCosts.Count == CompanionData.MaxLevel + 1, "Each level has a price", nameof(SentinelCosts));

@@ -178,7 +178,6 @@ public sealed class SentinelShopPanel : ShopPanel
     {
         PlayerData.Instance.SentinelShopOrRewardVisited();
         SaveSystem.Instance.SaveSentinelShopRewardTimesVisitedSaveString();
-        CompanionReward.GetCompanionRewardLevelAndUpdateCompanionLevelRewardIntReference();
     }
 
     private static void ShowPage(IReadOnlyList<CompanionRewardInstance> shown, IReadOnlyList<CompanionRewardInstance> hidden)

@@ -43,6 +43,21 @@ public sealed class MapNavigationTests : IDisposable
         Assert.Equal((true, button), (InputManager.Instance.IsJoystickInteractionEnabled, InputManager.Instance.CurrentZoomableInstance));
     }
 
+    [Fact]
+    public void A_key_that_was_pressed_before_the_map_stood_still_enters_nothing()
+    {
+        using var _ = world.Enter();
+        BeginRunWithPad();
+        Map.OnGoToMap();
+        world.Devices.Press(Key.Return);
+        Until(static () => Map.IsWaitingForChoice);
+        world.Devices.Release(Key.Return);
+        world.Step(30);
+        Assert.True(Map.IsWaitingForChoice);
+        Tap(Key.Return);
+        Assert.False(Map.IsWaitingForChoice);
+    }
+
     /// <summary>All nodes that can be entered open their tooltips at first, as if each were pointed at.</summary>
     [Fact]
     public void The_frame_is_on_the_node_that_would_be_entered()

@@ -189,27 +189,35 @@ public sealed class MapScreenTests : WholeGameTest
         Until(static () => Screen.EnterableNodes.Single().NodeView!.Tooltip.MouseOver);
     }
 
-    /// <summary>The places ahead shine already while the curtain opens and the map glides to them.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_press_on_a_place_ahead_counts_before_the_map_has_come_to_rest(bool isCurtainOpen)
+    /// <summary>A node that the player has not seen, or has missed because it moved, can't be taken back.</summary>
+    [Fact]
+    public void A_press_counts_only_once_the_curtain_is_open_and_the_map_stands_still()
     {
         WalkTo(Ruins, levels: 3);
-        var node = Screen.EnterableNodes.Last();
+        var (node, level) = (Screen.EnterableNodes.Last(), Map.CurrentAreaLevelIndex);
         Map.OnToggleMap.Raise(false);
         Until(static () => !Screen.MapCanvas.Enabled);
         Screen.OnGoToMap();
-        Until(() => Screen.MapObject.IsActive && Screen.PurpleNebulosaFadeCanvasGroup.CanvasGroupAlpha < (isCurtainOpen ? .001f : .5f));
-        if (isCurtainOpen)
-            Until(static () => Screen.MapScroll.IsMoving);
+        Until(static () => Screen.MapObject.IsActive);
         var mouse = new Mouse(world);
-        mouse.MoveTo(Gestures.PlaceOf(node.Object));
-        mouse.Press();
-        world.Step();
-        mouse.Release();
-        Assert.False(Screen.IsWaitingForChoice);
-        Until(() => (Map.CurrentAreaLevelIndex, Map.CurrentNodeIndex) == (node.AreaLevelIndex, node.NodeIndex));
+        while (!Screen.IsWaitingForChoice)
+        {
+            Assert.False(node.NodeView!.IsCurrentlyHighlighted);
+            Press();
+        }
+        world.Step(60);
+        Assert.Equal((true, level), (Screen.IsWaitingForChoice, Map.CurrentAreaLevelIndex));
+        Press();
+        Assert.Equal((node.AreaLevelIndex, node.NodeIndex), (Map.CurrentAreaLevelIndex, Map.CurrentNodeIndex));
+
+        void Press()
+        {
+            mouse.MoveTo(Gestures.PlaceOf(node.Object));
+            mouse.Press();
+            world.Step();
+            mouse.Release();
+            world.Step();
+        }
     }
 
     [Fact]

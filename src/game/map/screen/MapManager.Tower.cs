@@ -88,6 +88,9 @@ public sealed partial class MapManager
                 HighlightPath(level - 1, MapHistory.ANY_INDEX, to);
             HighlightPath(level, to, next);
         }
+        // Where the player chooses, nodes are lit once the map stands still.
+        if (IsForChoice)
+            return;
         if (History.GetLastVisitedNode() is { } last && NodeAt(last.LevelIndex, last.NodeIndex) is { NodeEnum: NodeEnum.SHOP } shop)
             shop.ToggleGlow(true);
         if (SaveSystem.Instance.OnBattle.Load() && NodeAt(LevelIndex, Map.CurrentNodeIndex) is { NodeEnum: not NodeEnum.SHOP } played)
@@ -199,12 +202,16 @@ public sealed partial class MapManager
             VerticalZoomableInstanceList.Add([.. level.Nodes.Select(static node => node.Object.GetBelow<MouseOverButtons>()!)]);
     }
 
-    private void FetchMapHistoryUpdateNodesAndRefreshLayout(bool updateNodes)
+    private void FetchMapHistoryAndRefreshLayout()
     {
         RoutineHost.Instance.InvokeAfterMultipleFrames(FramesBeforeHistory, FetchMapHistory);
-        if (updateNodes)
-            UpdateNodes();
         RefreshLayout();
+    }
+
+    private void PutNodesOut()
+    {
+        foreach (var node in Nodes)
+            node.ToggleNode(toggle: false, toggleGlow: false);
     }
 
     private void UpdateNodes()

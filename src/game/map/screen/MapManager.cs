@@ -12,7 +12,6 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
 
     private Routine? curtainDelay;
     private RectTransform? currentNodeView;
-    private Node? pressedNode;
     private Stage stage;
     private bool battleSceneInitializedOnBattle,
         highlightedNodesShowingTooltip;
@@ -53,6 +52,8 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     /// <summary>The map stands still and waits for the player to enter a node.</summary>
     public bool IsWaitingForChoice => stage == Stage.Choosing && !MapScroll.IsMoving && EnterableNodes.Any();
 
+    private bool IsForChoice => stage is Stage.ComingForChoice or Stage.Choosing;
+
     private static MapHandler Map => MapHandler.Instance;
 
     private static MapChannels Channels => MapChannels.Current;
@@ -68,6 +69,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         SelectPrompt.SetActive(true);
         LookingScreen.Hide();
         BeginShowing(Stage.ComingForChoice);
+        PutNodesOut();
         if (builtArea != Map.CurrentAreaIndex)
             CloseCurtain(ShowNewMap);
         else if (PurpleNebulosaFadeCanvasGroup.CanvasGroupAlpha == 1)
@@ -99,7 +101,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     public void OnGoToMapAlreadyOnMap()
     {
         Layers.MapBelowNode.ApplyTo(MapCanvas);
-        FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: true);
+        FetchMapHistoryAndRefreshLayout();
         AnimateScrollToCurrentNode();
     }
 
@@ -146,29 +148,6 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         var isMouseUsed = World.Devices.WasPressed(MouseButton.Left) || World.Devices.Wheel != 0;
         if (isMouseUsed && !InputManager.Instance.IsJoystickBeingUsed)
             HideTooltips();
-        EnterPressedNode();
-    }
-
-    /// <summary>The nodes that can be entered shine already while the map comes and glides to them: a press is kept until it rests.</summary>
-    private void EnterPressedNode()
-    {
-        if (World.Devices.WasPressed(MouseButton.Left))
-            pressedNode = FindCoveredNode();
-        if (pressedNode is not { } node || !IsWaitingForChoice)
-            return;
-        pressedNode = null;
-        if (ScreenStack.Current.Top is null)
-            node.NodeButton.Click();
-    }
-
-    /// <summary>The one under the pointer, if only the curtain or the glide keeps the press from it.</summary>
-    private Node? FindCoveredNode()
-    {
-        var hits = World.Pointer.Hits;
-        var isCovered = hits.Count > 0 && (hits[0] == MapScroll.InputBlocker || hits[0].Parent == PurpleNebulosaFadeCanvasGroup.Object);
-        return isCovered
-            ? hits.Select(static hit => hit.GetAbove<Node>()).FirstOrDefault(static node => node is { IsEnterable: true })
-            : null;
     }
 
     private static void DisableJoystick()
@@ -195,7 +174,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     {
         Activate();
         BuildMap();
-        FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: true);
+        FetchMapHistoryAndRefreshLayout();
         OnInitializeScenario.Raise();
         var showWholeMap = Map.IsStartingNewArea;
         if (!showWholeMap && battleSceneInitializedOnBattle)
@@ -228,7 +207,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     {
         Activate();
         MoveToPreviewsNode();
-        FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: true);
+        FetchMapHistoryAndRefreshLayout();
         AfterDelay(() => OpenCurtain(Arrive));
 
         void Arrive()
@@ -254,7 +233,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         if (builtArea is null)
         {
             BuildMap();
-            FetchMapHistoryUpdateNodesAndRefreshLayout(updateNodes: false);
+            FetchMapHistoryAndRefreshLayout();
             battleSceneInitializedOnBattle = false;
         }
         MoveToCurrentNode();
@@ -311,8 +290,11 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
             currentNodeView = scrollPositions[row];
     }
 
+    /// <summary>Only now can the player aim at a node, so only now do those shine that can be entered.</summary>
     private void OnScrollComplete()
     {
+        if (IsForChoice)
+            UpdateNodes();
         if (Map.IsStartingNewArea)
             this.Invoke(SecondsBeforeFirstTooltips, () =>
             {

@@ -11,8 +11,7 @@ public sealed class MapScroll : Component
 
     private const int MostLevelsOfShortHeart = 4;
 
-    private const float TargetScrollDuration = .7f,
-        TargetScrollDelay = .1f,
+    private const float TargetScrollDuration = .5f,
         TopBottomScrollDuration = 2.6f,
         TopBottomScrollDurationOndrelsHeart = 1.2f,
         TopBottomScrollDelay = 1.4f,
@@ -48,13 +47,13 @@ public sealed class MapScroll : Component
         };
 
     public void AnimateScrollToPosition(RectTransform? target, Action? onScrollCompleteAction) =>
-        ScrollTo(target, TargetScrollDuration, TargetScrollDelay, onScrollCompleteAction);
+        ScrollTo(target, TargetScrollDuration, onScrollCompleteAction);
 
     public void MoveToPosition(RectTransform? target, Action? onScrollCompleteAction) =>
-        ScrollTo(target, duration: 0, delay: 0, onScrollCompleteAction);
+        ScrollTo(target, duration: 0, onScrollCompleteAction);
 
     public void AnimateScrollToPositionJoystick(RectTransform? target, Action? onScrollCompleteAction) =>
-        ScrollTo(target, JoystickTargetScrollDuration, delay: 0, onScrollCompleteAction);
+        ScrollTo(target, JoystickTargetScrollDuration, onScrollCompleteAction);
 
     /// <summary>Shows the boss first, and ends where the player begins.</summary>
     public void AnimateScrollTopBottom(Action? onScrollCompleteAction)
@@ -116,10 +115,10 @@ public sealed class MapScroll : Component
     private float DepthOf(Vector3 point) =>
         ScrollRect.Transform.PointFromWorld(ContentPanel.Position).Y - ScrollRect.Transform.PointFromWorld(point).Y;
 
-    private void ScrollTo(RectTransform? target, float duration, float delay, Action? then)
+    private void ScrollTo(RectTransform? target, float duration, Action? then)
     {
         if (target is not null)
-            AnimateScrollToPosition(target.Position, startingPosition: null, duration, delay, then);
+            AnimateScrollToPosition(target.Position, startingPosition: null, duration, delay: 0, then);
     }
 
     private void SetMoving(bool isMoving)

@@ -32,6 +32,8 @@ public sealed class MapJoystickInput : BaseJoystickInput
         this.mapManager = mapManager;
         isScrolling = false;
         States.DisableCurrentStateInput = true;
+        // It was pressed before the player could see where it leads.
+        InputManager.ForgetPress(InputConsts.Action.Select);
         FocusFirstNode();
         if (States.CurrentState == States.ChooseActionState)
             InputManager.CurrentZoomableInstance?.EndHover();

@@ -7,7 +7,7 @@ internal sealed class TitleBot : ScreenBot
 
     /// <summary>A screen or a question is open that lies on no way into the run.</summary>
     public static bool IsLost =>
-        GameScenesUtils.IsMainMenu() && Tops.Any(static top => top is { Name: not ("Entries" or "Characters") } && IsOpen(top));
+        GameScenesUtils.IsMainMenu() && Tops.Any(static top => top is { Name: not ("Entries" or "Characters" or "Daily") } && IsOpen(top));
 
     public override bool IsUp => GameScenesUtils.IsMainMenu();
 

@@ -51,6 +51,13 @@ public sealed class GameController
 
     public void SetIsDailyRun(bool value) => IsDailyRun = value;
 
+    /// <summary>The player has left a run, or has only looked at the daily one: its rules are no longer in force.</summary>
+    public void LeaveRun()
+    {
+        IsDailyRun = false;
+        RunModifiersHandler.Instance.ActiveRunModifiers.Clear();
+    }
+
     public void BeginActivityLaunch(ActivityType activity) => ActivityType = activity;
 
     public void EndActivityLaunch() => ActivityType = ActivityType.None;

@@ -122,6 +122,15 @@ public sealed class DailyRunTests : TitleTest
     }
 
     [Fact]
+    public void A_look_at_the_daily_run_leaves_no_modifier_in_force()
+    {
+        Click("DailyRun");
+        Assert.NotEmpty(RunModifiersHandler.Instance.ActiveRunModifiers);
+        Click("Back");
+        Assert.Empty(RunModifiersHandler.Instance.ActiveRunModifiers);
+    }
+
+    [Fact]
     public void A_daily_run_begins_with_the_hearts_that_its_screen_shows()
     {
         do

@@ -58,7 +58,7 @@ public sealed class DailyRunCanvas : Component
     public void OnHideDailyRunCanvas()
     {
         Screen.Fade.Fade(toggle: false, Store);
-        GameController.Instance.SetIsDailyRun(false);
+        GameController.Instance.LeaveRun();
         countdown?.Stop();
     }
 

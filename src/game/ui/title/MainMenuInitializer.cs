@@ -7,7 +7,7 @@ public sealed class MainMenuInitializer : Component
     {
         var game = GameController.Instance;
         var saves = SaveSystem.Instance;
-        game.SetIsDailyRun(false);
+        game.LeaveRun();
         if (!saves.IntroductionCutscene.Exists && !game.LaunchingActivity)
             saves.IntroductionCutscene.Save(value: true);
         PlayerProgressionData.Instance.CalculatePlayerProgressionPercentage();

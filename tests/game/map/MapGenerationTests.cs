@@ -56,6 +56,29 @@ public sealed class MapGenerationTests : WholeGameTest
         );
     }
 
+    /// <summary>A letter for the map of each seed, since a change may spare any one of them.</summary>
+    [Theory]
+    [InlineData(0, "zioliqbmvpxludorgqkkxzqscgidbykxfwuaggqgbaydbuszuuawgzrgrgkpbzrkesrfhrntmngjlgzckzrcojofxkvynfmfopvt")]
+    [InlineData(1, "zdrbkvcjujgtgcozbmfxinmvvcuhaoemislmhjczdhyauephifvegpaueyuiddcacrjvgrflzjgwafomknbikbcorqpqzgojynzq")]
+    [InlineData(2, "stbsdsupihfyljthfefafmelhxnfrcpelvxrsyovxyvalizdngtfpbddueviffjwwsswvsgmreebwhlwwyiyxprktfjyjtczkkxo")]
+    [InlineData(3, "pypkhjatrggesqhfncpytljqsmmotaqunnxpdjwdetndeeqchvntetiphkkkdfgxlprmqlegfkcqxggeomupbpmmuwwxqknpnpfr")]
+    public void No_change_moves_the_maps_of_saved_runs(int area, string letters)
+    {
+        var built = string.Concat(Enumerable.Range(0, letters.Length).Select(seed => LetterOf(Build(seed, area))));
+        var moved = letters.Zip(built).Count(static pair => pair.First != pair.Second);
+        Assert.True(
+            moved == 0,
+            $"""
+            {moved} of {letters.Length} maps of area {area} have changed. Saved runs build theirs again, so their players would find another.
+            Seeds draw from the lists in content/maps, locations, event_rarities and battles: a new entry moves what comes after it.
+            If the maps are meant to change, put this in place of the attribute:
+            [InlineData({area}, "{built}")]
+            """
+        );
+
+        static char LetterOf(string map) => (char)('a' + map.Aggregate(0u, static (sum, letter) => sum * 31 + letter) / 256 % 26);
+    }
+
     [Theory]
     [InlineData(100_000, false)]
     [InlineData(0, true)]

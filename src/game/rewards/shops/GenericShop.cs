@@ -16,9 +16,12 @@ public class GenericShop : Reward
 
     public required Sprite ShopScenarioPropsSprite { get; init; }
 
+    /// <summary>What the antiquarian calls out as he climbs out of his hole. On the Heart he has other words.</summary>
+    public required DialogueData Greeting { get; init; }
+
     public override void GetReward()
     {
-        PoolHandler.Instance.GetObject(ShopScenarioPropsTemplate).Get<ShopScenarioProps>()!.Initialize(ShopScenarioPropsSprite);
+        PoolHandler.Instance.GetObject(ShopScenarioPropsTemplate).Get<ShopScenarioProps>()!.Initialize(ShopScenarioPropsSprite, Greeting);
         var delay = MapHandler.Instance.IsOnOndrelsHeart ? OpenShopDelayLevel4 : OpenShopDelay;
         InvokeAlternatives.InvokeNowOrLater(GameplayHandler.Instance.DisableRewardsAnimation ? 0 : delay, () =>
             PoolHandler.Instance.GetObject(GenericShopTemplate).Get<ShopPanel>()!.Initialize(this)

@@ -49,8 +49,9 @@ public sealed class ShopScenarioProps : RewardsProp
     /// <summary>The keepers stand beside the shop's panel.</summary>
     protected override bool IsPartOfScenery => false;
 
-    public void Initialize(Sprite sprite)
+    public void Initialize(Sprite sprite, DialogueData greeting)
     {
+        comingOutOfHoleDialogueCaller.DialogueData = greeting;
         nonLevelFourScenarioProps.SetActive(!IsOnHeart);
         holeRopeImage.Object.SetActive(!IsOnHeart);
         levelFourScenarioProps.SetActive(IsOnHeart);
@@ -159,7 +160,7 @@ public sealed class ShopScenarioProps : RewardsProp
         zavezEnterShopDialogueCaller = AddCaller(zavezAtDoor, "ZavezEnterShop", SecondsBeforeGreeting);
         comingOutOfHoleDialogueCaller = AddCaller(
             antiquarianAtDoor,
-            "VeduzuEnterShop",
+            lines: null,
             SecondsBeforeAnswer - ComingOutOfHoleSoundEmitterDelay - SecondsOfClimb
         );
         zavezEnterShopLevel4DialogueCaller = AddCaller(zavezAtDoor, "ZavezEnterHeartShop", SecondsBeforeGreeting);
@@ -177,11 +178,12 @@ public sealed class ShopScenarioProps : RewardsProp
             speaker.OverrideTimeToHideDialogueBox = secondsOfLine;
         });
 
-    private DialogueCaller AddCaller(UnitDialogue speaker, string lines, float delay = 0) =>
+    private DialogueCaller AddCaller(UnitDialogue speaker, string? lines, float delay = 0) =>
         Object.Add<DialogueCaller>(caller =>
         {
             caller.UnitDialogue = speaker;
-            caller.DialogueData = AssetsReference.Asset<DialogueData>(lines);
+            if (lines is not null)
+                caller.DialogueData = AssetsReference.Asset<DialogueData>(lines);
             caller.ShowDialogueBoxDelay = delay;
         });
 

@@ -126,8 +126,9 @@ public static class ShopScreens
     {
         var card = AddSentinelCard<SentinelUpgradeShopItemInstance>(panel, parent, x, oneUseOnly: false);
         // Behind the card, and so seen only where there is none.
-        var gap = card.Object.NewLabel("RoomForSentinel", 0, 0, 360, 200, TextSizes.Head).Soft().Inked().Object.Localize();
-        gap.SiblingIndex = 0;
+        var gap = card.Object.NewLabel("", 0, 0, 360, 280, TextSizes.Head).Soft().Inked().Shrinking();
+        gap.Object.SiblingIndex = 0;
+        card.SentinelUpgradeShopItemInstance!.GapText = gap;
         card.Object.SetActive(false);
         return card;
     }

@@ -29,6 +29,9 @@ public class NewSentinelShopItemInstance : ShopItemInstance
 /// <summary>The offer to raise one of the player's sentinels by a level.</summary>
 public sealed class SentinelUpgradeShopItemInstance : NewSentinelShopItemInstance
 {
+    /// <summary>Tells why there is nothing to raise. The card lies over it.</summary>
+    public Label GapText { get; set; } = null!;
+
     public override string ConfirmKey => "Confirm";
 
     public override int GetCost() => ((SentinelUpgradeShopItem)ShopItem!).GetCost(Sentinel.CompanionLevel + 1);

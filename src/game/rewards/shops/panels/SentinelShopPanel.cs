@@ -117,12 +117,14 @@ public sealed class SentinelShopPanel : ShopPanel
         CompanionRewardInstance? lastSetUp = null;
         foreach (var (i, card) in CompanionUpgradeRewardInstances.Index())
         {
-            if (OwnSentinels.ElementAtOrDefault(i) is not { NextLevel: { } level } sentinel)
+            var own = OwnSentinels.ElementAtOrDefault(i);
+            card.SentinelUpgradeShopItemInstance!.GapText.Text = DescribeGap(own);
+            if (own is not { NextLevel: { } level } sentinel)
             {
                 card.Withdraw();
                 continue;
             }
-            card.SentinelUpgradeShopItemInstance!.Initialize(SentinelShop.SentinelUpgradeShopItem, sentinel);
+            card.SentinelUpgradeShopItemInstance.Initialize(SentinelShop.SentinelUpgradeShopItem, sentinel);
             // On the way back from the other page, the player finds the card as it was.
             if (!sentinelUpgradeInitialized || sentinel != card.RuntimeCompanion || level != card.OfferedLevel)
                 card.InitializeCompanionReward(sentinel, level);
@@ -178,6 +180,15 @@ public sealed class SentinelShopPanel : ShopPanel
     {
         PlayerData.Instance.SentinelShopOrRewardVisited();
         SaveSystem.Instance.SaveSentinelShopRewardTimesVisitedSaveString();
+    }
+
+    /// <summary>Where a sentinel has the place, there is a gap only once it can't rise any further.</summary>
+    private static string DescribeGap(RuntimeCompanion? own)
+    {
+        var texts = LocalizationManager.Instance;
+        return own is null
+            ? texts.GetLocalizedString("RoomForSentinel")
+            : $"{own.CompanionData.GetLocalizedCompanionName().Bold()}\n{texts.GetLocalizedString("SentinelAtTop")}";
     }
 
     private static void ShowPage(IReadOnlyList<CompanionRewardInstance> shown, IReadOnlyList<CompanionRewardInstance> hidden)

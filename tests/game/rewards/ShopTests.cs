@@ -23,7 +23,7 @@ public sealed class ShopTests
         PlayerData.Instance.DestroyDiceShopItemBoughtCounter = 2;
         PlayerData.Instance.DuplicateDiceShopItemBoughtCounter = 1;
         if (isForgeDearer)
-            RunModifiersManager.Instance.ForgeShopShopsAreMoreExpensiveRunModifierAction = static cost => cost * 3 / 2;
+            RunModifiersManager.Instance.ForgeShopShopsAreMoreExpensiveRunModifierAction.Add(static cost => cost * 3 / 2);
 
         Assert.Equal(price, AssetsReference.Asset<ShopItem>(offer).GetCost());
     }
@@ -285,6 +285,8 @@ public sealed class ShopTests
         node.ComeBack();
         node.Shop<SentinelShopPanel>();
         Assert.Equal((880 - 90 - 120 - 160 - 200, 4), (Shards, own[1].CompanionLevel));
+        var gap = shop.CompanionUpgradeRewardInstances[1].SentinelUpgradeShopItemInstance!.GapText.PlainText;
+        Assert.Equal($"{own[1].CompanionData.GetLocalizedCompanionName()}\nAlready at the highest level", gap);
 
         Assert.Equal(0, PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter);
         MapHandler.Instance.NodePressed(0, MapHandler.Instance.CurrentAreaLevelIndex + 1);

@@ -62,7 +62,8 @@ public sealed class RecycleAction : SentinelAction
         if (GetRandomCompanion(randomCompanionEnum) is not { } data)
             return null;
         var companion = GetRuntimeCompanion(companionLevel, data);
-        RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers.ForEach(companion.AddStartingEffect);
+        foreach (var effect in RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers)
+            companion.AddStartingEffect(effect);
         if (CompanionRewardStartingEffect.Instance.PickStartingEffect(companionLevel) is { } extra)
             companion.AddStartingEffect(extra);
         return companion;

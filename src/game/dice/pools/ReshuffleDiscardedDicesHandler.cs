@@ -41,8 +41,7 @@ public sealed class ReshuffleDiscardedDicesHandler
 
     private static void ActivateOnShuffle()
     {
-        foreach (var act in RunModifiersManager.Instance.OnShuffleDicePoolRunModifierActions)
-            act();
+        RunModifiersManager.Instance.OnShuffleDicePoolRunModifierActions.Call();
         foreach (var face in DifficultyLevels.Instance.GetCurrentDifficultyLevelOnShuffleDicePoolAction())
             face.Activate();
     }

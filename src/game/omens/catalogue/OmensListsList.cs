@@ -47,8 +47,8 @@ public sealed partial class OmensListsList
             own.OmenDatas.AddRange(ofAll.OmenDatas);
         if (!isDailyRun)
             RemoveOmensFromCurrentCharacterUnlockedOmenTierOmenDatas(omen => omen.MuteForMod || ComesTooEarly(omen, character));
-        if (RunModifiersManager.InstanceOrNull?.DicelessAnomalyRunModifierAction is { } needsDice)
-            RemoveOmensFromCurrentCharacterUnlockedOmenTierOmenDatas(needsDice);
+        foreach (var match in RunModifiersManager.InstanceOrNull?.DicelessAnomalyRunModifierAction ?? [])
+            RemoveOmensFromCurrentCharacterUnlockedOmenTierOmenDatas(match);
         foreach (var modifier in RunModifiersHandler.Instance.ActiveRunModifiers)
             RemoveOmensFromCurrentCharacterUnlockedOmenTierOmenDatas(modifier.BlessingsToMute.Contains);
     }

@@ -78,7 +78,7 @@ public sealed class OmenReward : Reward
         if (omens.Count < FullOffer)
             return [.. omens.Take(omensAmount)];
         var drawMoreDice = omens.FindAll(static omen => omen.DrawAdditionalDieOmen);
-        if (omensAmount != FullOffer || !tier.Boss || modifiers.DicelessAnomalyRunModifierAction is not null || drawMoreDice.Count == 0)
+        if (omensAmount != FullOffer || !tier.Boss || modifiers.DicelessAnomalyRunModifierAction.IsHeld || drawMoreDice.Count == 0)
             return omens.PopRandom(Math.Min(omensAmount, omens.Count), seeded: true);
         var first = drawMoreDice.PickRandom(seeded: true);
         omens.Remove(first);

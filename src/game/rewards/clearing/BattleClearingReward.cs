@@ -9,7 +9,8 @@ public sealed class BattleClearingReward : ClearingReward
         var rewards = Rewards;
         rewards = modifiers.OnlySpecificChestRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
         rewards = modifiers.RestlessJourneyRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
-        rewards = modifiers.BlessedPathRunModifier?.GetBattleModifiedRewards(rewards) ?? rewards;
+        foreach (var path in modifiers.BlessedPathRunModifier)
+            rewards = path.GetBattleModifiedRewards(rewards);
         return modifiers.TheChosenPool?.GetBattleModifiedRewards(rewards, isBoss: this == MapHandler.Instance.BossBattleReward) ?? rewards;
     }
 

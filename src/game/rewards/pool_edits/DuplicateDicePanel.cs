@@ -26,7 +26,7 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
     public static List<Dice> FindDice(bool withEpic)
     {
         var dice = PlayerAllDice.GetAllDices().FindAll(die => withEpic || die.DiceTier != AssetsReference.Instance.EpicDiceTier);
-        RunModifiersManager.Instance.CursedForgingRunModifierAction?.Invoke(dice);
+        RunModifiersManager.Instance.CursedForgingRunModifierAction.Call(dice);
         return dice;
     }
 

@@ -62,7 +62,8 @@ public sealed class CompanionReward : Reward
     private static RuntimeCompanion NewCompanion(CompanionData data, int level)
     {
         var companion = new RuntimeCompanion(data, level);
-        RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers.ForEach(companion.AddStartingEffect);
+        foreach (var effect in RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers)
+            companion.AddStartingEffect(effect);
         foreach (var blessed in MiscOmensHandler.Instance.SentinelStartingEffectOmenList)
             companion.AddStartingEffect(blessed);
         if (CompanionRewardStartingEffect.Instance.PickStartingEffect(level) is { } gift)

@@ -25,18 +25,18 @@ public sealed class StarShowerRunModifier : RunModifier
 /// <summary>The amount is in percent.</summary>
 public sealed class MonstrousVitalityRunModifier : RunModifier
 {
-    public override void Initialize() => Hooks.MonstrousVitalityRunModifierAmount = RunModifierVariableAmount / 100f;
+    public override void Initialize() => Hooks.MonstrousVitalityRunModifierAmount += RunModifierVariableAmount / 100f;
 }
 
 public sealed class CursedForgingRunModifier : RunModifier
 {
     public override void Initialize() =>
-        Hooks.CursedForgingRunModifierAction = static dice => dice.RemoveAll(static die => die.DiceHasKeepChangesFlag());
+        Hooks.CursedForgingRunModifierAction.Add(static dice => dice.RemoveAll(static die => die.DiceHasKeepChangesFlag()));
 }
 
 public sealed class DicelessAnomalyRunModifier : RunModifier
 {
-    public override void Initialize() => Hooks.DicelessAnomalyRunModifierAction = static blessing => blessing.DrawAdditionalDieOmen;
+    public override void Initialize() => Hooks.DicelessAnomalyRunModifierAction.Add(static blessing => blessing.DrawAdditionalDieOmen);
 }
 
 public sealed class ReplaceBlessingsRunModifier : RunModifier

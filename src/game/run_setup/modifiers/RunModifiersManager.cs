@@ -3,19 +3,20 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>
-/// The hooks that the run's modifiers have registered, for as long as the scene lasts. A hook that nobody has set
-/// changes nothing.
+/// The hooks that the run's modifiers have joined or set, for as long as the scene lasts. Without them it changes nothing.
+/// Any number can join a <see cref="Hook{T}"/>. Of two that set the same reference the last would win, so those exclude each
+/// other by their <see cref="RunModifier.RunModifiersToMute"/>.
 /// </summary>
 public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager>
 {
-    public List<Action> StartOfBattleRunModifierActions { get; } = [];
+    public Hook<Action> StartOfBattleRunModifierActions { get; } = new();
 
-    public List<Action> StartOfTurnRunModifierActions { get; } = [];
+    public Hook<Action> StartOfTurnRunModifierActions { get; } = new();
 
     /// <summary>An offer of dice can't be skipped.</summary>
     public bool DiceHoarderRunModifierActive { get; set; }
 
-    /// <summary>The share by which enemies begin with more corruption.</summary>
+    /// <summary>The share by which enemies begin with more corruption. Each modifier adds its own.</summary>
     public float MonstrousVitalityRunModifierAmount { get; set; }
 
     public GrimExchangeRunModifier? GrimExchangeRunModifier { get; set; }
@@ -31,34 +32,34 @@ public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager
     /// <summary>Every gain of star shards is doubled.</summary>
     public bool StarShowerRunModifier { get; set; }
 
-    public DiceRewardForgeModifier? FatalJinxDiceRewardForgeModifier { get; set; }
+    public Hook<DiceRewardForgeModifier> FatalJinxDiceRewardForgeModifier { get; } = new();
 
-    public DiceRewardForgeModifier? DicesmithFeverDiceRewardForgeModifier { get; set; }
+    public Hook<DiceRewardForgeModifier> DicesmithFeverDiceRewardForgeModifier { get; } = new();
 
     /// <summary>Every sentinel that is gained starts its battles with these.</summary>
-    public List<StartingEffect> SentinelStartingEffectsRunModifiers { get; } = [];
+    public Hook<StartingEffect> SentinelStartingEffectsRunModifiers { get; } = new();
 
     /// <summary>Each time the discard pile is shuffled back into the bag.</summary>
-    public List<Action> OnShuffleDicePoolRunModifierActions { get; } = [];
+    public Hook<Action> OnShuffleDicePoolRunModifierActions { get; } = new();
 
     public StellarParadoxRunModifier? StellarParadoxRunModifier { get; set; }
 
     public StellarHeritageRunModifier? StellarHeritageRunModifier { get; set; }
 
-    /// <summary>Changes the dice that are offered for duplication.</summary>
-    public Action<List<Dice>>? CursedForgingRunModifierAction { get; set; }
+    /// <summary>Change the dice that are offered for duplication.</summary>
+    public Hook<Action<List<Dice>>> CursedForgingRunModifierAction { get; } = new();
 
     /// <summary>Stands on the map in place of every forge.</summary>
     public ClearingReward? BrokenForgeRunModifierClearingReward { get; set; }
 
-    public Func<int, int>? ForgeShopShopsAreMoreExpensiveRunModifierAction { get; set; }
+    public Hook<Func<int, int>> ForgeShopShopsAreMoreExpensiveRunModifierAction { get; } = new();
 
-    public Func<int, int>? SentinelShopShopsAreMoreExpensiveRunModifierAction { get; set; }
+    public Hook<Func<int, int>> SentinelShopShopsAreMoreExpensiveRunModifierAction { get; } = new();
 
-    public Func<int, int>? EpicShopShopsAreMoreExpensiveRunModifierAction { get; set; }
+    public Hook<Func<int, int>> EpicShopShopsAreMoreExpensiveRunModifierAction { get; } = new();
 
-    /// <summary>Picks the blessings that are not offered.</summary>
-    public Predicate<OmenData>? DicelessAnomalyRunModifierAction { get; set; }
+    /// <summary>Pick the blessings that are not offered.</summary>
+    public Hook<Predicate<OmenData>> DicelessAnomalyRunModifierAction { get; } = new();
 
     /// <summary>Every reward offers blessings of this tier in place of its own.</summary>
     public OmenTier? ReplaceBlessingsRunModifierOmenTier { get; set; }
@@ -67,7 +68,7 @@ public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager
 
     public RestlessJourneyRunModifier? RestlessJourneyRunModifier { get; set; }
 
-    public BlessedPathRunModifier? BlessedPathRunModifier { get; set; }
+    public Hook<BlessedPathRunModifier> BlessedPathRunModifier { get; } = new();
 
     public DraftDiceRunModifier? DraftDiceRunModifier { get; set; }
 
@@ -107,10 +108,8 @@ public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager
     public List<Dice> GetModifiedDiceRunModifier(List<Dice> dice)
     {
         for (var i = 0; i < dice.Count; i++)
-        {
-            dice[i] = FatalJinxDiceRewardForgeModifier?.GetModifiedDice(dice[i]) ?? dice[i];
-            dice[i] = DicesmithFeverDiceRewardForgeModifier?.GetModifiedDice(dice[i]) ?? dice[i];
-        }
+            foreach (var forge in FatalJinxDiceRewardForgeModifier.Concat(DicesmithFeverDiceRewardForgeModifier))
+                dice[i] = forge.GetModifiedDice(dice[i]);
         return dice;
     }
 
@@ -124,22 +123,21 @@ public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager
     ) => StellarParadoxRunModifier?.GainAdditionalDiceOnDiceRewardInstance(position, die, pool);
 
     public int GetForgeShopShopsAreMoreExpensiveRunModifierModifiedCost(int cost) =>
-        ForgeShopShopsAreMoreExpensiveRunModifierAction?.Invoke(cost) ?? cost;
+        ForgeShopShopsAreMoreExpensiveRunModifierAction.Change(cost);
 
     public int GetSentinelShopShopsAreMoreExpensiveRunModifierModifiedCost(int cost) =>
-        SentinelShopShopsAreMoreExpensiveRunModifierAction?.Invoke(cost) ?? cost;
+        SentinelShopShopsAreMoreExpensiveRunModifierAction.Change(cost);
 
     public int GetEpicShopShopsAreMoreExpensiveRunModifierModifiedCost(int cost) =>
-        EpicShopShopsAreMoreExpensiveRunModifierAction?.Invoke(cost) ?? cost;
+        EpicShopShopsAreMoreExpensiveRunModifierAction.Change(cost);
 
-    /// <summary>An action may change the list while it is walked.</summary>
-    private static IEnumerator Activate(List<Action> actions, float pauseBefore)
+    private static IEnumerator Activate(Hook<Action> actions, float pauseBefore)
     {
-        if (actions.Count > 0 && pauseBefore > 0)
+        if (actions.IsHeld && pauseBefore > 0)
             yield return Wait.Seconds(pauseBefore);
-        for (var i = 0; i < actions.Count; i++)
+        foreach (var act in actions)
         {
-            actions[i]();
+            act();
             yield return Wait.Seconds(Pause);
         }
     }

@@ -8,7 +8,11 @@ public sealed class SentinelStartingEffectsRunModifier : RunModifier
 
     protected override string DescriptionKey => "SentinelsGainEffect";
 
-    public override void Initialize() => Hooks.SentinelStartingEffectsRunModifiers.AddRange(StartingEffects);
+    public override void Initialize()
+    {
+        foreach (var effect in StartingEffects)
+            Hooks.SentinelStartingEffectsRunModifiers.Add(effect);
+    }
 
     public override string GetLocalizedDescription()
     {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Ondrel.BattleActions;
 using Ondrel.Look;
 
@@ -152,6 +153,40 @@ public sealed class RunModifierTests
         var before = RunMemory.Belongings()["dice"];
         run.Continue().ToMap();
         Assert.Equal(before, RunMemory.Belongings()["dice"]);
+    }
+
+    /// <summary>Also every developer's next modifier: the run forgets whatever another one takes the place of.</summary>
+    [Fact]
+    public void Two_that_set_the_same_hook_can_t_be_combined()
+    {
+        using var run = new ModifiedRun().ToMap();
+        var manager = RunModifiersManager.Instance;
+        PropertyInfo[] hooks = [.. typeof(RunModifiersManager).GetProperties().Where(static hook => hook.SetMethod?.IsPublic == true)];
+        var unset = hooks.ToDictionary(static hook => hook, hook => hook.GetValue(manager));
+        var all = RunModifiersHandler.Instance.AllRunModifiersList;
+        var alone = all.ToDictionary(static one => one, one => Set(one));
+        var combined = all.SelectMany(_ => all, static (first, then) => (First: first, Then: then))
+            .Where(static pair => pair.First != pair.Then && !pair.First.RunModifiersToMute.Contains(pair.Then));
+        Expect.None(
+            from pair in combined
+            from hook in hooks
+            where !Equals(alone[pair.First][hook], unset[hook]) && !Equals(alone[pair.Then][hook], unset[hook])
+            where !Equals(alone[pair.First][hook], alone[pair.Then][hook])
+            where Equals(Set(pair.First, pair.Then)[hook], alone[pair.Then][hook])
+            select $"{pair.Then} overwrites {hook.Name} of {pair.First}: make it a Hook, or let them mute each other"
+        );
+
+        Dictionary<PropertyInfo, object?> Set(params RunModifier[] modifiers)
+        {
+            foreach (var (hook, value) in unset)
+                hook.SetValue(manager, value);
+            foreach (var modifier in modifiers)
+            {
+                modifier.Initialize();
+                modifier.InitializeNewRunBeforeResetAssetsToDefaultState();
+            }
+            return hooks.ToDictionary(static hook => hook, hook => hook.GetValue(manager));
+        }
     }
 
     [Theory]

@@ -28,7 +28,8 @@ public sealed class GrimExchangeRunModifier : StartOfBattleRunModifier
     public override void EndOfBattleInitialize()
     {
         reinforcedAmounts.Clear();
-        Hooks.StartOfTurnRunModifierActions.RemoveAll(action => action == voidsmithBattleStartOfTurnAction);
+        if (voidsmithBattleStartOfTurnAction is { } reinforce)
+            Hooks.StartOfTurnRunModifierActions.Remove(reinforce);
     }
 
     /// <summary>Notes what the enemy will get, and gives back the corruption that is left. The loss is rounded down.</summary>

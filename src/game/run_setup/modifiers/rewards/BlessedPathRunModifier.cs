@@ -5,7 +5,7 @@ public sealed class BlessedPathRunModifier : RunModifier
 {
     public required OmenReward StarBlessingReward { get; init; }
 
-    public override void Initialize() => Hooks.BlessedPathRunModifier = this;
+    public override void Initialize() => Hooks.BlessedPathRunModifier.Add(this);
 
     public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards) => [.. rewards, StarBlessingReward];
 }

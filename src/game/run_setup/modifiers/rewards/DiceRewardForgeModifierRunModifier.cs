@@ -17,8 +17,8 @@ public sealed class DiceRewardForgeModifierRunModifier : RunModifier
     public override void Initialize()
     {
         if (DiceRewardForgeModifierRunModifierType == DiceRewardForgeModifierRunModifierType.FATALJIX)
-            Hooks.FatalJinxDiceRewardForgeModifier = DiceRewardForgeModifier;
+            Hooks.FatalJinxDiceRewardForgeModifier.Add(DiceRewardForgeModifier);
         else if (DiceRewardForgeModifierRunModifierType == DiceRewardForgeModifierRunModifierType.DICESMITHFEVER)
-            Hooks.DicesmithFeverDiceRewardForgeModifier = DiceRewardForgeModifier;
+            Hooks.DicesmithFeverDiceRewardForgeModifier.Add(DiceRewardForgeModifier);
     }
 }

@@ -14,9 +14,9 @@ public sealed class VeduzusCommissionRunModifier : RunModifier
 
     public override void Initialize()
     {
-        Hooks.ForgeShopShopsAreMoreExpensiveRunModifierAction = cost => GetPrice(cost, ForgeShopIncreasePricePercentage);
-        Hooks.SentinelShopShopsAreMoreExpensiveRunModifierAction = cost => GetPrice(cost, SentinelShopIncreasePricePercentage);
-        Hooks.EpicShopShopsAreMoreExpensiveRunModifierAction = cost => GetPrice(cost, EpicShopIncreasePricePercentage);
+        Hooks.ForgeShopShopsAreMoreExpensiveRunModifierAction.Add(cost => GetPrice(cost, ForgeShopIncreasePricePercentage));
+        Hooks.SentinelShopShopsAreMoreExpensiveRunModifierAction.Add(cost => GetPrice(cost, SentinelShopIncreasePricePercentage));
+        Hooks.EpicShopShopsAreMoreExpensiveRunModifierAction.Add(cost => GetPrice(cost, EpicShopIncreasePricePercentage));
     }
 
     public override string GetLocalizedDescription() =>

@@ -3,14 +3,14 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>
-/// What the held blessings do, or have to say, at one point of the game, in the order in which they were gained. They join
-/// with <see cref="OmenData.Subscribe"/>.
+/// What all that has joined does, or has to say, at one point of the game, in the order in which it came. The held blessings
+/// have such hooks, and so have the run's modifiers.
 /// </summary>
 public sealed class Hook<T> : IEnumerable<T>
 {
     private readonly List<T> entries = [];
 
-    /// <summary>A blessing is held that has joined.</summary>
+    /// <summary>The player holds something that has joined.</summary>
     public bool IsHeld => entries.Count > 0;
 
     public void Add(T entry) => entries.Add(entry);
@@ -29,7 +29,7 @@ public sealed class Hook<T> : IEnumerable<T>
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
-/// <summary>How the game speaks to the blessings: it calls them, or lets them change an amount one after another.</summary>
+/// <summary>How the game speaks to them: it calls them, or lets them change an amount one after another.</summary>
 public static class HookCalls
 {
     public static void Call(this Hook<Action> hook)

@@ -34,7 +34,7 @@ internal sealed partial class Rules(ActionDescriptionInstance tooltip, TextWrite
         WriteKind<BattleAction>(
             "Actions",
             static action => action.BaseBattleActionData is not null,
-            (action, amount) => tooltip.InitializeFirstAction(new("", amount, action), "", addTimelessTag: true, null, forgeDiceFace: false)
+            (action, amount) => tooltip.InitializeFirstAction(new(action, amount) { AddTimelessTag = true }, "")
         );
         WriteKind<Effect>(
             "Effects",

@@ -96,30 +96,23 @@ public partial class BaseBattleActionData
     }
 
     /// <summary>The action's sentence, followed by a line for everything that is special about the action.</summary>
-    public virtual string GetActionDescription(
-        Amount amount,
-        BattleAction battleAction,
-        bool addTimelessTag = false,
-        Dice? dice = null,
-        bool firstActionIsRerollAction = false,
-        bool isPartOfAnotherText = false,
-        bool forgeDiceFace = false
-    )
+    public virtual string GetActionDescription(DescribedAction described)
     {
+        var (battleAction, amount) = described;
         var text = GetSentence(amount, battleAction);
-        if (!isPartOfAnotherText && GetToldEffect(battleAction) is { } effect)
+        if (!described.IsPartOfAnotherText && GetToldEffect(battleAction) is { } effect)
             text += "\n" + effect.GetEffectDescription(amount.Total, owner: null, isPlayers: battleAction.TargetData?.IsPlayer == true);
         if (battleAction.ToDrawPoolOnDisposeAction)
             text += "\n" + Texts.GetLocalizedString("ToDrawPoolOnDisposeAction");
-        if (!isPartOfAnotherText && GetIgnoredKey(battleAction) is { } ignored)
+        if (!described.IsPartOfAnotherText && GetIgnoredKey(battleAction) is { } ignored)
             text += "\n" + Texts.GetLocalizedString(ignored);
         if (battleAction.NonForgeable)
             text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
-        if (!isPartOfAnotherText && IsDescribedRefreshed)
+        if (!described.IsPartOfAnotherText && IsDescribedRefreshed)
             text += "\n" + Keyword("Refresh_N");
-        if (addTimelessTag && IsTimeless(battleAction, dice, forgeDiceFace) && !text.Contains(Keyword("Timeless_N")))
+        if (described.AddTimelessTag && IsTimeless(described) && !text.Contains(Keyword("Timeless_N")))
             text += "\n" + Keyword("Timeless_N");
-        if (firstActionIsRerollAction)
+        if (described.FirstActionIsRerollAction)
             text = Texts.Format("RerollAtLeastOneDie", text.LowercaseFirst());
         if (PreviewDescription is { } preview && IsPreviewShown)
             text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), GetPreview(preview, amount, battleAction));
@@ -139,7 +132,7 @@ public partial class BaseBattleActionData
         battleAction is DefaultEffectAction { Description: EffectCustomDescription } gain ? gain.Effect : null;
 
     /// <summary>The words to explain, with those that follow from the action itself and from the die or virtue that shows it.</summary>
-    public List<Tag> GetTags(bool addTimelessTag, Dice? dice, BattleAction? battleAction)
+    public List<Tag> GetTags(bool addTimelessTag = false, Dice? dice = null, BattleAction? battleAction = null)
     {
         List<Tag> tags = [.. Tags];
         if (battleAction?.NonForgeable == true)
@@ -220,8 +213,8 @@ public partial class BaseBattleActionData
             Texts.Format("XTimes", Texts.Format(key, amount.InText), preview.GetTimesPreviewAmount(value, battleAction)).RemoveLast();
     }
 
-    private static bool IsTimeless(BattleAction battleAction, Dice? dice, bool forgeDiceFace) =>
-        battleAction.Timeless && (forgeDiceFace || dice is PlayerDice)
+    private static bool IsTimeless(DescribedAction action) =>
+        action.BattleAction.Timeless && (action.ForgeDiceFace || action.Dice is PlayerDice)
         || Described is { DisableDiscard: true, DiceOwnerEnum: not DiceOwnerEnum.COMPANION };
 
     private static string Keyword(string key) => Texts.AsSentence(Texts.GetLocalizedString(key));

@@ -98,7 +98,7 @@ public abstract partial class BattleAction : DataAsset
 
     /// <summary>What it does by that amount, as a part of another text.</summary>
     public string GetActionDescription(Amount amount) =>
-        BaseBattleActionData?.GetActionDescription(amount, this, isPartOfAnotherText: true) ?? "";
+        BaseBattleActionData?.GetActionDescription(new(this, amount) { IsPartOfAnotherText = true }) ?? "";
 
     /// <summary>Whether it purifies or corrupts, by itself or through another action.</summary>
     public virtual bool Deals(BattleActionInteractionEnum kind) => false;

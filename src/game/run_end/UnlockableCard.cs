@@ -35,7 +35,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         var view = Showcase.Object.GetBelow<DiceFaceInstance2D>()!;
         view.Initialize(die, face, CompendiumItemState.Discovered);
         view.ToggleActionValues(face.ActionValue > 0 || face.SecondActionValue > 0);
-        Description.InitializeFirstAction(face, "", addTimelessTag: false, die, forgeDiceFace: false);
+        Description.InitializeFirstAction(new(face.BattleAction!, face.Amount) { Dice = die }, "");
         NameText.Text = die?.GetLocalizedName() ?? face.BattleAction!.GetActionName();
         Window.Sprite = (die?.DiceTier ?? AssetsReference.Instance.StarterDieTier).BackgroundSprite;
     }

@@ -37,7 +37,7 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
             battle.Give(battle.Player, "EmpowerEffect", raise).Give(battle.Player, "DoomEffect", raise);
         battle.Do(() => units.ForEach(static unit => unit.Corruption.SetCorruption(50, 99)));
         var action = battle.Hand[0].ActionFace.BattleAction!;
-        var text = action.BaseBattleActionData!.GetActionDescription(2, action);
+        var text = action.BaseBattleActionData!.GetActionDescription(new(action, 2));
         if (Move.Find(battle.Hand[0]).OrderByDescending(move => move.Target == battle.Enemy).FirstOrDefault() is { } move)
             Cast(battle, move);
         var changes = units.Select(static unit => (int)unit.Corruption.CurrentCorruption - 50).ToList();

@@ -20,7 +20,7 @@ public sealed partial class EveryPreviewTests : EveryActionTests
         battle.Give(battle.Player, "EmpowerEffect", 1).Do(static () => EvilSoulHeat.Instance.ModifyEvilSoulHeat(3));
         var before = Measure(battle, action);
         var shown = (logic is null ? battle.DieOf(battle.Enemy) : battle.Hand[0]).ActionFace;
-        var text = shown.BattleAction!.GetActionDescription(new(shown.ActionValue, shown.ModifiedActionValue - shown.ActionValue));
+        var text = shown.BattleAction!.GetActionDescription(shown.Amount);
         var preview = text[text.IndexOf("Now: ", StringComparison.Ordinal)..].Split('\n').Last(static line => line != "Exhaust.");
         var promised = Number()
             .Matches(preview)

@@ -181,6 +181,6 @@ public sealed class EffectTests : BattleTest
         new SceneObject("Texts").Add<LocalizationManager>();
         World.Step(3);
         var action = World.Assets.Find<BattleAction>(name)!;
-        Assert.EndsWith("\n" + explanation, action.BaseBattleActionData!.GetActionDescription(3, action));
+        Assert.EndsWith("\n" + explanation, action.BaseBattleActionData!.GetActionDescription(new(action, 3)));
     }
 }

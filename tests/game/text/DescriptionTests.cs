@@ -27,7 +27,10 @@ public sealed partial class DescriptionTests : WholeGameTest
         {
             Look(action, action.GetActionName() + ".");
             foreach (var amount in amounts)
-                Look(action, action.BaseBattleActionData!.GetActionDescription(amount, action, addTimelessTag: true, forgeDiceFace: true));
+                Look(
+                    action,
+                    action.BaseBattleActionData!.GetActionDescription(new(action, amount) { AddTimelessTag = true, ForgeDiceFace = true })
+                );
         }
         foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
         foreach (var amount in amounts)
@@ -235,7 +238,7 @@ public sealed partial class DescriptionTests : WholeGameTest
             Look(
                 action.GetActionDescription(3),
                 action.GetEffects(),
-                action.BaseBattleActionData!.GetTags(addTimelessTag: true, null, action)
+                action.BaseBattleActionData!.GetTags(addTimelessTag: true, battleAction: action)
             );
         foreach (var effect in world.Assets.All<Effect>().Where(static effect => effect.EffectID.Length > 0))
             Look(effect.GetEffectDescription(3, null), effect.ExtraEffects, effect.Tags);
@@ -412,12 +415,12 @@ public sealed partial class DescriptionTests : WholeGameTest
         ];
         Assert.Equal(
             lines.Where(static line => !line.StartsWith("Now")),
-            action.BaseBattleActionData!.GetActionDescription(3, action).Split('\n')
+            action.BaseBattleActionData!.GetActionDescription(new(action, 3)).Split('\n')
         );
         SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load("BattleScene");
         world.Step(3);
-        Assert.Equal(lines, action.BaseBattleActionData!.GetActionDescription(3, action).Split('\n'));
+        Assert.Equal(lines, action.BaseBattleActionData!.GetActionDescription(new(action, 3)).Split('\n'));
     }
 
     private static void Speak(string language) => World.Current.Speak(GameContent.Languages.ToList().IndexOf(language));

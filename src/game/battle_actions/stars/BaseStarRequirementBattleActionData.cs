@@ -10,17 +10,9 @@ public sealed class BaseStarRequirementBattleActionData : BaseBattleActionData
     /// <summary>For an action inside another, which has named the star already.</summary>
     public bool MuteStarRequirement { get; init; }
 
-    public override string GetActionDescription(
-        Amount amount,
-        BattleAction battleAction,
-        bool addTimelessTag = false,
-        Dice? dice = null,
-        bool firstActionIsRerollAction = false,
-        bool isPartOfAnotherText = false,
-        bool forgeDiceFace = false
-    )
+    public override string GetActionDescription(DescribedAction described)
     {
-        var sentence = GetSentence(amount.Base, battleAction);
+        var sentence = GetSentence(described.Amount.Base, described.BattleAction);
         return MuteStarRequirement ? sentence : StarAbility.GetLocalizedRequirement() + "\n" + sentence;
     }
 }

@@ -42,6 +42,9 @@ public class ActionFace
 
     public int ModifiedActionValue => ActionValue + ActionValueModifier;
 
+    /// <summary>The value as texts tell it.</summary>
+    public Amount Amount => new(ActionValue, ActionValueModifier);
+
     [Stored]
     public BattleAction? BattleAction { get; set; }
 
@@ -58,6 +61,9 @@ public class ActionFace
     }
 
     public int SecondModifiedActionValue => SecondActionValue + SecondActionValueModifier;
+
+    /// <inheritdoc cref="Amount"/>
+    public Amount SecondAmount => new(SecondActionValue, SecondActionValueModifier);
 
     [Stored]
     public BattleAction? SecondBattleAction { get; set; }

@@ -30,45 +30,24 @@ public sealed class ActionDescriptionInstance : Component
         });
     }
 
-    public void InitializeFirstAction(ActionFace actionFace, string instanceTypeString, bool addTimelessTag, Dice? dice, bool forgeDiceFace)
+    public void InitializeFirstAction(DescribedAction action, string instanceTypeString)
     {
         ToggleInstanceTypeText(instanceTypeString);
-        InitializeActionDescription(
-            actionFace.BattleAction!,
-            new(actionFace.ActionValue, actionFace.ActionValueModifier),
-            addTimelessTag,
-            firstActionIsRerollAction: false,
-            dice,
-            forgeDiceFace
-        );
+        InitializeActionDescription(action);
     }
 
     public void AddLines(string lines) => ActionDescriptionText.Text += $"\n\n{TintWordHandler.GetTintedDescriptionPurifyCorrupt(lines)}";
 
-    public void InitializeSecondAction(ActionFace actionFace, Dice? dice)
+    public void InitializeSecondAction(DescribedAction action)
     {
         ToggleInstanceTypeText("");
-        InitializeActionDescription(
-            actionFace.SecondBattleAction!,
-            new(actionFace.SecondActionValue, actionFace.SecondActionValueModifier),
-            actionFace is not DiceFace { Timeless: true },
-            actionFace.BattleAction is RerollAction,
-            dice,
-            forgeDiceFace: false
-        );
+        InitializeActionDescription(action);
     }
 
     public void InitializeOverCorruptedAction(OverCorruptionAction overCorruptionAction)
     {
         ToggleInstanceTypeText(Texts.GetLocalizedString("OverCorruption"));
-        InitializeActionDescription(
-            overCorruptionAction.BattleAction!,
-            overCorruptionAction.ActionAmount,
-            addTimelessTag: false,
-            firstActionIsRerollAction: false,
-            null,
-            forgeDiceFace: false
-        );
+        InitializeActionDescription(new(overCorruptionAction.BattleAction!, overCorruptionAction.ActionAmount));
     }
 
     /// <summary>An effect on a unit; without an owner it is explained in general.</summary>
@@ -93,7 +72,7 @@ public sealed class ActionDescriptionInstance : Component
     {
         ToggleInstanceTypeText("");
         ShowIcon(battleAction);
-        var description = battleAction.BaseBattleActionData!.GetActionDescription(amount, battleAction);
+        var description = battleAction.BaseBattleActionData!.GetActionDescription(new(battleAction, amount));
         if (battleAction.Timeless)
             description += "\n" + Texts.AsSentence(Texts.GetLocalizedString("Timeless_N"));
         Fill(SmartText.PlainFormat(Texts.GetLocalizedString("ActionTag"), battleAction.GetActionName()), description);
@@ -171,31 +150,17 @@ public sealed class ActionDescriptionInstance : Component
 
     public void DisableActionDescriptionPanelDescription() => ActionDescriptionText.Object.SetActive(false);
 
-    private void InitializeActionDescription(
-        BattleAction battleAction,
-        Amount amount,
-        bool addTimelessTag,
-        bool firstActionIsRerollAction,
-        Dice? dice,
-        bool forgeDiceFace
-    )
+    private void InitializeActionDescription(DescribedAction described)
     {
+        var battleAction = described.BattleAction;
         var data = battleAction.BaseBattleActionData!;
         ShowIcon(battleAction);
-        var description = data.GetActionDescription(
-            amount,
-            battleAction,
-            addTimelessTag,
-            dice,
-            firstActionIsRerollAction,
-            forgeDiceFace: forgeDiceFace
-        );
         Fill(
             battleAction.GetActionName(),
             Tint(
-                description,
+                data.GetActionDescription(described),
                 battleAction.GetEffects(),
-                data.GetTags(addTimelessTag: true, null, battleAction),
+                data.GetTags(addTimelessTag: true, battleAction: battleAction),
                 data.ActionFaceForDescriptions,
                 data.TintEffectsAndTagsBeforeActionFaceForDescriptions
             )
@@ -282,8 +247,7 @@ public sealed class ActionDescriptionInstance : Component
 
         void TintName(BattleAction named) => description = TintWordHandler.GetTintedDescription(description, named.GetActionName());
 
-        void TintWordsOf(BattleAction cast) =>
-            TintWords(cast.GetEffects(), cast.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null));
+        void TintWordsOf(BattleAction cast) => TintWords(cast.GetEffects(), cast.BaseBattleActionData!.GetTags());
 
         void TintWords(IEnumerable<Effect> effects, IEnumerable<Tag> tags) =>
             description = TintWordHandler.GetTintedDescriptionWithTags(description, effects, tags, omen.TintWholeWordOnlyGerman);

@@ -15,20 +15,22 @@ public sealed class ActionDescriptionPanel : Component
         MaxHeightBesidePage = 1120,
         SecondLineOfBlessingsY = 4.75f,
         LongestInShortLines = 1200,
-        SmallestScale = .6f,
+        SmallestLetters = .6f,
         FadeInDuration = .22f,
         FadeOutDuration = .14f,
-        SmallScale = .96f;
+        SizeBeforeFadeIn = .96f;
 
     /// <summary>So long before the next tooltip can open, this one is done with.</summary>
     private const float SecondsToSpare = .05f;
 
     private readonly List<SceneObject> extraBlocks = [];
 
-    /// <summary>The IDs of the effects and words, and the actions, that have been explained. None needs it twice.</summary>
+    /// <summary>What needs no block any more: effects and words, by their IDs, and actions with their amounts.</summary>
     private readonly HashSet<object> explained = [];
 
     private Routine? fade;
+
+    /// <summary>Of a column, in letters of the usual size.</summary>
     private float maxHeight;
 
     /// <summary>From the middle of one column to that of the other.</summary>
@@ -61,42 +63,43 @@ public sealed class ActionDescriptionPanel : Component
     public void Initialize(ActionFace actionFace, string instanceTypeString, Dice? dice, bool upAlignment, bool forgeDiceFace = false)
     {
         Begin(upAlignment);
-        var isTimeless = actionFace is DiceFace { Timeless: true };
-        var data = actionFace.BattleAction!.BaseBattleActionData!;
-        ActionDescriptionInstance.InitializeFirstAction(
-            actionFace,
-            instanceTypeString,
-            !actionFace.EnableSecondAction && !isTimeless,
-            dice,
-            forgeDiceFace
-        );
+        var first = actionFace.BattleAction!;
         var second = actionFace.ActiveSecondAction;
-        if (second?.BaseBattleActionData!.GetToldEffect(second) is { } toldBelow)
-            explained.Add(toldBelow.EffectID);
-        ExplainTold(actionFace.BattleAction, actionFace.ActionValue);
-        if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
-            Explain(data.ActionFaceForDescriptions, actionFace.ActionValue);
-        Explain(actionFace.BattleAction, data.GetTags(!isTimeless, dice, actionFace.BattleAction));
-        if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
-            Explain(data.ActionFaceForDescriptions, actionFace.ActionValue);
-        foreach (var tag in data.AfterAllTagsTags)
-            Explain(tag);
+        var isTimeless = actionFace is DiceFace { Timeless: true };
+        ActionDescriptionInstance.InitializeFirstAction(
+            new(first, actionFace.Amount)
+            {
+                Dice = dice,
+                ForgeDiceFace = forgeDiceFace,
+                AddTimelessTag = second is null && !isTimeless,
+            },
+            instanceTypeString
+        );
         if (second is not null)
         {
             SecondActionDescriptionInstance.Object.SetActive(true);
-            SecondActionDescriptionInstance.InitializeSecondAction(actionFace, dice);
+            SecondActionDescriptionInstance.InitializeSecondAction(
+                new(second, actionFace.SecondAmount)
+                {
+                    Dice = dice,
+                    AddTimelessTag = !isTimeless,
+                    FirstActionIsRerollAction = first is RerollAction,
+                }
+            );
+            // Before the first action names the same effect, and gets a block for it.
+            MarkTold(second);
+        }
+        ExplainFirstAction(first, actionFace.ActionValue, first.BaseBattleActionData!.GetTags(!isTimeless, dice, first));
+        if (second is not null)
+        {
             ExplainTold(second, actionFace.SecondActionValue);
-            Explain(second, second.BaseBattleActionData!.GetTags(addTimelessTag: false, dice, null));
+            ExplainWordsOf(second, second.BaseBattleActionData!.GetTags(dice: dice));
             Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
         if (dice is not CorruptedAnimalDice && actionFace.MustUse)
-            Explain(
-                actionFace.BattleAction.TargetData is null
-                    ? LocalizationManager.Instance.MandatoryChoiceTag
-                    : LocalizationManager.Instance.MandatoryTag
-            );
+            Explain(first.TargetData is null ? LocalizationManager.Instance.MandatoryChoiceTag : LocalizationManager.Instance.MandatoryTag);
         if (isTimeless)
-            ExplainTimelessFace(actionFace.EnableSecondAction ? SecondActionDescriptionInstance : ActionDescriptionInstance);
+            ExplainTimelessFace(second is null ? ActionDescriptionInstance : SecondActionDescriptionInstance);
         End();
     }
 
@@ -120,7 +123,7 @@ public sealed class ActionDescriptionPanel : Component
         var action = overCorruptionAction.BattleAction!;
         Explain(LocalizationManager.Instance.OverCorruptionTag);
         ExplainTold(action, overCorruptionAction.ActionAmount);
-        Explain(action);
+        ExplainWordsOf(action);
         End();
     }
 
@@ -213,7 +216,7 @@ public sealed class ActionDescriptionPanel : Component
     public void AddLines(string lines)
     {
         ActionDescriptionInstance.AddLines(lines);
-        End();
+        Arrange();
     }
 
     public void DisableActionDescriptionPanelDescription()
@@ -222,15 +225,19 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(Column);
     }
 
-    /// <summary>For a thing that is described already: only the effects and words are explained.</summary>
+    /// <summary>For a thing that can be read already. What it speaks of is still explained, and a second action told.</summary>
     public void LeaveOutDescription()
     {
         ActionDescriptionInstance.Object.SetActive(false);
-        MainBlock.SetActive(SecondActionDescriptionInstance.Object.IsSwitchedOn);
+        var hasSecondAction = SecondActionDescriptionInstance.Object.IsSwitchedOn;
+        MainBlock.SetActive(hasSecondAction);
         World.Layout.RebuildNow(Column);
     }
 
-    /// <summary>Moves the last blocks to a second column, so that both are as low as can be. One column may be all there can be.</summary>
+    /// <summary>
+    /// Moves the last blocks to a second column, so that both are as low as can be. False if that makes nothing lower, or two
+    /// columns are needed anyway.
+    /// </summary>
     public bool TrySpread()
     {
         if (ExtraColumn.Object.IsActive)
@@ -240,13 +247,12 @@ public sealed class ActionDescriptionPanel : Component
         {
             MoveToExtraColumn(extraBlocks[i]);
             World.Layout.RebuildNow(ExtraColumn);
-            var spread = Math.Max(Column.Size.Y, ExtraColumn.Size.Y);
-            if (spread >= height)
+            if (Height >= height)
             {
                 MoveBack(extraBlocks[i]);
                 break;
             }
-            height = spread;
+            height = Height;
         }
         return ExtraColumn.Object.IsActive;
     }
@@ -260,19 +266,21 @@ public sealed class ActionDescriptionPanel : Component
     }
 
     /// <summary>
-    /// Moves the last blocks to the second column until the first fits on the screen. All of it shrinks if the second is then too
-    /// high, and a text that is too long by itself.
+    /// Moves the last blocks to the second column until the first fits on the screen. If the second is then too high, all letters
+    /// shrink, and if the description alone is too long, its own do.
     /// </summary>
     /// <param name="letters">How large the letters are, against their usual size.</param>
-    /// <param name="longLines">How wide all blocks are, measured in the usual letters, so that they are low.</param>
+    /// <param name="longLines">The width of all blocks on the screen, whatever their letters, if they are to be wide and low.</param>
     public void Arrange(float letters = 1, float? longLines = null)
     {
         BeginArranging();
         SetWidth(longLines / letters ?? TooltipTemplates.Width);
-        var isList = longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines;
-        var scale = isList ? letters * ShrinkInto(TooltipTemplates.WidthOfList, maxHeight, letters: 1) : letters;
+        var scale = letters;
+        if (longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines)
+            scale *= ShrinkInto(TooltipTemplates.WidthOfList, maxHeight, letters: 1);
         var height = maxHeight / scale;
-        // On a page, a first column of one block would find room below its card, and the second would hide the buttons.
+        // Beside a card on a page, the second column begins sooner. But one block stays below the description, which alone would
+        // find room under the card, and the second column would hide the buttons.
         var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, height);
         for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
             MoveToExtraColumn(extraBlocks[i]);
@@ -282,11 +290,12 @@ public sealed class ActionDescriptionPanel : Component
             scale = Math.Min(scale, MaxHeight / ExtraColumn.Size.Y);
         }
         Transform.LocalScale = new(TooltipTemplates.Scale * scale);
-        if (Column.Size.Y <= height)
-            return;
-        ContentSizeFitterWithMaxMinSize.MaxHeight = height;
-        ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
-        World.Layout.RebuildNow(Column);
+        if (Column.Size.Y > height)
+        {
+            ContentSizeFitterWithMaxMinSize.MaxHeight = height;
+            ActionDescriptionInstance.ActionDescriptionText.AutoSize = true;
+            World.Layout.RebuildNow(Column);
+        }
     }
 
     /// <summary>In columns so wide that as many fill the room, and larger letters than beside a thing.</summary>
@@ -321,7 +330,7 @@ public sealed class ActionDescriptionPanel : Component
             (time, _) =>
             {
                 CanvasGroup.Alpha = time;
-                Column.LocalScale = ExtraColumn.LocalScale = new(float.Lerp(SmallScale, 1, Ease.OutBack.Apply(time)));
+                Column.LocalScale = ExtraColumn.LocalScale = new(float.Lerp(SizeBeforeFadeIn, 1, Ease.OutBack.Apply(time)));
             },
             isRealtime: true
         );
@@ -343,7 +352,6 @@ public sealed class ActionDescriptionPanel : Component
         CanvasGroup.Alpha = 0;
     }
 
-    /// <param name="maxHeight">Of a column in letters of the usual size.</param>
     private void End(float maxHeight = MaxHeight)
     {
         this.maxHeight = maxHeight;
@@ -357,7 +365,10 @@ public sealed class ActionDescriptionPanel : Component
         ActionDescriptionInstance.ActionDescriptionText.AutoSize = false;
     }
 
-    /// <summary>What is too high gets long lines, in letters so small that all has room in one column, and as wide as ever.</summary>
+    /// <summary>
+    /// Makes the letters smaller until all blocks have room in a column of that width and height, or in two that high. Answers with
+    /// their size.
+    /// </summary>
     private float ShrinkInto(float width, float height, float letters, bool maySpread = false)
     {
         for (var scale = letters; ; scale -= .04f)
@@ -366,7 +377,7 @@ public sealed class ActionDescriptionPanel : Component
             SetWidth(width / scale);
             if (maySpread)
                 TrySpread();
-            if (Height * scale <= height || scale <= SmallestScale)
+            if (Height * scale <= height || scale <= SmallestLetters)
                 return scale;
         }
     }
@@ -409,10 +420,10 @@ public sealed class ActionDescriptionPanel : Component
             Explain(action!.BaseBattleActionData!.ActionFaceForDescriptions, omen.ActionValue);
         }
         if (omen.EnableBattleAction && !omen.ShowBattleActionTagsEffectsAfterOmenDataTagsEffects)
-            Explain(action!);
+            ExplainWordsOf(action!);
         Explain(omen.Effects, omen.Tags, omen.ShowTagsBeforeEffectsForDescriptions);
         foreach (var further in omen.FurtherBattleActions)
-            Explain(further);
+            ExplainWordsOf(further);
         Explain(omen.ActionFaceForDescriptions, omen.ActionValue);
         foreach (var ability in (omen as AquarianOrbsOmenData)?.StarAbilities ?? [])
         {
@@ -420,23 +431,44 @@ public sealed class ActionDescriptionPanel : Component
             Explain(ability.Effects, [], tagsFirst: false);
         }
         if (action is not null && omen.ShowBattleActionTagsEffectsAfterOmenDataTagsEffects)
-            Explain(action);
+            ExplainWordsOf(action);
     }
 
-    /// <summary>The effects and words of an action that no die shows.</summary>
-    private void Explain(BattleAction action) => Explain(action, action.BaseBattleActionData!.GetTags(addTimelessTag: false, null, null));
+    private void ExplainFirstAction(BattleAction action, int amount, IReadOnlyList<Tag> tags)
+    {
+        var data = action.BaseBattleActionData!;
+        ExplainTold(action, amount);
+        if (data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
+            ExplainWordsOf(action, tags);
+        Explain(data.ActionFaceForDescriptions, amount);
+        if (!data.ShowEffectsAndTagsBeforeActionFaceForDescriptions)
+            ExplainWordsOf(action, tags);
+        foreach (var tag in data.AfterAllTagsTags)
+            Explain(tag);
+    }
 
-    private void Explain(BattleAction action, IReadOnlyList<Tag> tags) =>
+    /// <summary>The effects and words that the action's text speaks of, where no die shows the action.</summary>
+    private void ExplainWordsOf(BattleAction action) => ExplainWordsOf(action, action.BaseBattleActionData!.GetTags());
+
+    private void ExplainWordsOf(BattleAction action, IReadOnlyList<Tag> tags) =>
         Explain(action.GetEffects(), tags, action.BaseBattleActionData!.ShowTagsBeforeEffectsForDescriptions);
 
     /// <summary>The action's own block tells what its effect does, but not what that speaks of.</summary>
     private void ExplainTold(BattleAction action, int amount)
     {
-        if (action.BaseBattleActionData!.GetToldEffect(action) is not { } effect)
+        if (MarkTold(action) is not { } effect)
             return;
-        explained.Add(effect.EffectID);
         Explain(effect.ExtraEffects, effect.Tags, tagsFirst: false);
         Explain(effect.ActionFaceForDescriptions, amount);
+    }
+
+    /// <summary>An effect that the action's own block tells gets none.</summary>
+    private Effect? MarkTold(BattleAction action)
+    {
+        var effect = action.BaseBattleActionData!.GetToldEffect(action);
+        if (effect is not null)
+            explained.Add(effect.EffectID);
+        return effect;
     }
 
     /// <summary>An effect that one of the tags explains gets no second block.</summary>
@@ -469,6 +501,7 @@ public sealed class ActionDescriptionPanel : Component
             Explain(action.BattleAction, action.ActionValue ?? amount);
     }
 
+    /// <summary>The action gets a block of its own.</summary>
     private void Explain(BattleAction action, int amount)
     {
         if (!explained.Add((action, amount)))

@@ -73,6 +73,17 @@ public sealed class BattleHudTests : IDisposable
         static bool IsOpen(TransformReference bowl) => bowl.Value!.Object.Get<Button>()!.Interactable;
     }
 
+    [Fact]
+    public void A_bag_that_runs_short_says_so_below_the_draw_and_the_limit_of_the_hand()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var bag = AssetsReference.Asset<DrawPoolDescriptionData>("DiceBagButton");
+        const string Always = "Next turn you draw 5 dice from here. You can hold up to 8 dice.";
+        battle.Do(() => Assert.Equal(Always, bag.ButtonDescription));
+        PlayerDiceHolder.Instance.DrawPool.ClearAllDices();
+        Assert.Equal($"{Always}\nOnce the bag is empty, the used dice go back into it.", bag.ButtonDescription);
+    }
+
     /// <summary>It would cover the last enemy at the start of every turn.</summary>
     [Fact]
     public void The_button_that_ends_the_turn_explains_itself_to_a_mouse_that_moves_and_not_to_one_left_there_or_held_down()

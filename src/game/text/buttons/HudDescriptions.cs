@@ -2,16 +2,15 @@ namespace Ondrel;
 
 public sealed class DrawPoolDescriptionData : ButtonDescriptionData
 {
-    /// <summary>A bag with fewer dice than the next turn brings says where the others come from.</summary>
+    /// <summary>A bag with fewer dice than the next turn brings also says where the others come from.</summary>
     public override string ButtonDescription
     {
         get
         {
             var dice = PlayerDiceHolder.Instance;
             var drawn = dice.GetDrawDiceAmountWithOmensModifiers();
-            return dice.DrawPool.GetDicesAmount() < drawn
-                ? Texts.Format("DiceBagRefills", drawn)
-                : FillDescription(drawn, PlayerDiceManager.Instance.HandLimit, GetLocalizedClickInputString());
+            var description = FillDescription(drawn, PlayerDiceManager.Instance.HandLimit, GetLocalizedClickInputString());
+            return dice.DrawPool.GetDicesAmount() < drawn ? $"{description}\n{Texts.GetLocalizedString("DiceBagRefills")}" : description;
         }
     }
 

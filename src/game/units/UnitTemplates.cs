@@ -101,6 +101,14 @@ public static partial class UnitTemplates
             feedback.DelayToStore = 2.2f;
         }) { IsRect = true };
 
+    public static Template StandingEffectFeedback { get; } = new(nameof(StandingEffectFeedback), static thing =>
+        {
+            var feedback = thing.Add<EffectFeedback>();
+            AddNumber(feedback, 32, 80);
+            feedback.MovementAmount = 0;
+            feedback.StartingPositionHeightAdjustment = 0;
+        }) { IsRect = true };
+
     public static Template OverCorruptedFeedback { get; } = new(nameof(OverCorruptedFeedback), static thing =>
         {
             var feedback = thing.Add<OverCorruptedFeedback>();

@@ -28,4 +28,20 @@ public sealed class FeedbackTests : BattleTest
         Assert.True(older.Transform.Position.Y - newer.Transform.Position.Y >= touching);
         Assert.Equal(newer.Transform.Position.Y, neighbour.Transform.Position.Y, tolerance: .15);
     }
+
+    [Fact]
+    public void A_name_that_stands_still_swells_fades_and_can_be_taken_again()
+    {
+        var feedback = PoolHandler.Instance.GetObject(UnitTemplates.StandingEffectFeedback).Get<EffectFeedback>()!;
+        feedback.Initialize(EffectsList.Instance.AfflictionEffect, new(3, 1, 5));
+        Pass(.5);
+        Assert.Equal(("Affliction", new Vector3(3, 1, 0)), (feedback.ValueText.Text, feedback.Transform.Position));
+        Assert.True(feedback.IconImage!.Transform.LocalScale.X > 1);
+        Pass(feedback.DelayToStore);
+        Assert.Equal(0, feedback.ValueText.Color.A);
+        Assert.Same(feedback.Object, PoolHandler.Instance.GetObject(UnitTemplates.StandingEffectFeedback));
+        feedback.Initialize(EffectsList.Instance.DoomEffect, Vector3.Zero);
+        Assert.Equal("Doom", feedback.ValueText.Text);
+        Assert.InRange(feedback.IconImage!.Transform.LocalScale.X, 1, 1.1f);
+    }
 }

@@ -31,3 +31,16 @@ public sealed class SunBirthActionsTag : Tag
 
     public override string GetTagDescription() => SmartText.PlainFormat(base.GetTagDescription(), ActionToUse.GetActionName());
 }
+
+/// <summary>Its text has places for a last action, that one’s value, and the harmful action that leads to it.</summary>
+public sealed class UltranovaTag : Tag
+{
+    public BattleAction NegativeAction { get; init; } = null!;
+
+    public BattleAction FinalAction { get; init; } = null!;
+
+    public int FinalActionValue { get; init; }
+
+    public override string GetTagDescription() =>
+        SmartText.PlainFormat(base.GetTagDescription(), FinalAction.GetActionName(), FinalActionValue, NegativeAction.GetActionName());
+}

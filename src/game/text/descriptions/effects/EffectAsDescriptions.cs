@@ -14,3 +14,15 @@ public sealed class DefaultEffectAsDescriptionCustomDescription : CustomBattleAc
 
     protected override IEnumerable<Effect> EffectsOf(DefaultEffectAction action) => action.Effect.ExtraEffects;
 }
+
+/// <summary>Any action is explained by what this effect says of itself.</summary>
+public sealed class UseEffectAsDescriptionCustomDescription : CustomBattleActionDescription<BattleAction>
+{
+    public Effect Effect { get; init; } = null!;
+
+    public override bool HasOwnText => false;
+
+    protected override string Describe(Amount amount, BattleAction action) => Effect.GetEffectDescription(amount.Total, null);
+
+    protected override IEnumerable<Effect> EffectsOf(BattleAction action) => Effect.ExtraEffects;
+}

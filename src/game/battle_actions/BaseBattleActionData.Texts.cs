@@ -104,8 +104,12 @@ public partial class BaseBattleActionData
             text += "\n" + effect.GetEffectDescription(amount.Total, owner: null, isPlayers: battleAction.TargetData?.IsPlayer == true);
         if (battleAction.ToDrawPoolOnDisposeAction)
             text += "\n" + Texts.GetLocalizedString("ToDrawPoolOnDisposeAction");
-        if (!described.IsPartOfAnotherText && GetIgnoredKey(battleAction) is { } ignored)
-            text += "\n" + Texts.GetLocalizedString(ignored);
+        if (GetIgnoredKey(battleAction) is { } key)
+        {
+            // What the sentence says of a part of the action is said once, of the whole.
+            var ignored = "\n" + Texts.GetLocalizedString(key);
+            text = text.Replace(ignored, "") + ignored;
+        }
         if (battleAction.NonForgeable)
             text += "\n" + Texts.AsSentence(Texts.GetLocalizedUnforgeableTagName());
         if (!described.IsPartOfAnotherText && IsDescribedRefreshed)
@@ -187,7 +191,7 @@ public partial class BaseBattleActionData
             _ => null,
         };
 
-    /// <summary>Without a stop: the line around the preview brings its own.</summary>
+    /// <summary>Without a stop: the line around the preview brings its own. Of another action, the sentence is enough.</summary>
     private string GetPreview(PreviewDescription preview, Amount amount, BattleAction battleAction)
     {
         // A code in place of the face's value is nothing to reckon with.
@@ -203,7 +207,7 @@ public partial class BaseBattleActionData
                 AmountNow(),
                 OtherAction!.GetActionNameForDescription()
             ),
-            PreviewDescriptionType.OTHERACTION => OtherAction!.GetActionDescription(AmountNow()).RemoveLast(),
+            PreviewDescriptionType.OTHERACTION => OtherAction!.BaseBattleActionData!.GetSentence(AmountNow(), OtherAction).RemoveLast(),
             _ => preview.GetCustomPreviewDescription(value, battleAction),
         };
 

@@ -317,7 +317,13 @@ public sealed partial class DescriptionTests : WholeGameTest
     [InlineData("pt-BR", "PlayerSelfLightShield", Amount.Future, 0, "Você ganhará Escudo de luz.")]
     [InlineData("en", "SelfCorrupt", Amount.Future, 0, "You take {0} corruption.")]
     [InlineData("en", "EnemySelfCorrupt", 2, 0, "This enemy takes 2 corruption itself.")]
-    [InlineData("en", "PurifiedLightning", 2, 1, "Deal 1 purification 2 times.")]
+    [InlineData(
+        "en",
+        "PurifiedLightning",
+        2,
+        1,
+        "Deal 1 purification 2 times.\nEffects that raise the purification of dice don’t work here."
+    )]
     [InlineData("en", "TwinSmash", 2, 1, "Deal 3 purification 2 times.")]
     [InlineData(
         "en",
@@ -332,6 +338,25 @@ public sealed partial class DescriptionTests : WholeGameTest
         EffectsValues.NO_VALUE,
         0,
         "Double an enemy’s Affliction. If it has none, that enemy gains 1 Affliction."
+    )]
+    [InlineData(
+        "en",
+        "SharedPain",
+        2,
+        0,
+        "Give all your enemies 1 Affliction.\n"
+            + "Deal 2 purification to all enemies for each point of their own Affliction.\n"
+            + "Deal 2 purification to all enemies for each point of Affliction your sentinels have.\n"
+            + "Effects that raise the purification of dice don’t work here."
+    )]
+    [InlineData(
+        "en",
+        "BloodyMoonStorm",
+        2,
+        0,
+        "Deal 1 purification 2 times.\n"
+            + "Put 1 Plague die into your dice bag.\n"
+            + "Effects that raise the purification of dice don’t work here."
     )]
     public void Codes_and_bonuses_read_as_each_sentence_wants_them(string language, string action, int amount, int bonus, string text)
     {
@@ -351,6 +376,15 @@ public sealed partial class DescriptionTests : WholeGameTest
         Assert.Equal(
             dodge.GetEffectDescription(2, null),
             Describe(new() { CustomBattleActionDescription = new DefaultEffectAsDescriptionCustomDescription { UseAmount = true } })
+        );
+        Assert.Equal(
+            dodge.GetEffectDescription(2, null),
+            Describe(new() { CustomBattleActionDescription = new UseEffectAsDescriptionCustomDescription { Effect = dodge } })
+        );
+        var soul = new IndigoSoulCustomDescription { RefreshAction = world.Assets.Find<RefreshAction>("RefreshAction")! };
+        Assert.Contains(
+            "You can use your used virtues again.",
+            Describe(new() { ActionID = "IndigoSoul", CustomBattleActionDescription = soul })
         );
         Assert.Equal(
             "Only while <sprite name=\"Purify\">Purify is in the star.\nGive the target 2 Dodge.",

@@ -26,8 +26,6 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
 
     public bool IgnoreCheckConditionToBeCasted { get; init; }
 
-    public bool HideSecondaryAction => CleansingConflagration || PlatinumStar;
-
     protected override CustomBattleActionDescription DefaultDescription => new AreaPurifyEffectBasedCustomDescription();
 
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
@@ -65,7 +63,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
         base.Check(check);
         check.That(EffectAction is null == EffectOmenLogic is null, $"{nameof(EffectAction)} and {nameof(EffectOmenLogic)} go together");
         check.That(
-            HideSecondaryAction || SecondaryPurifyAction is not null && SecondaryPurifyActionOmenLogic is not null,
+            CleansingConflagration || PlatinumStar || SecondaryPurifyAction is not null && SecondaryPurifyActionOmenLogic is not null,
             $"{nameof(SecondaryPurifyAction)} or its logic is missing"
         );
     }

@@ -9,11 +9,15 @@ public sealed class AreaPurifyEffectBasedCustomDescription : CustomBattleActionD
 
     protected override string Describe(Amount amount, AreaPurifyEffectBasedAction action)
     {
-        var counted = action.HideSecondaryAction ? "EffectTheyHave" : "EffectTheyAndSentinelsHave";
         var text =
             LineAbove(action.EffectAction, action.EffectAmount)
-            + ForEach(action.PurifyAction.GetActionDescription(amount), Texts.Format(counted, action.Effect.GetEffectName()));
-        return action.CleansingConflagration ? text + "\n" + GetRawLocalizedDescription(action) : text;
+            + ForEach(action.PurifyAction.GetActionDescription(amount), Texts.Format("EffectTheyHave", action.Effect.GetEffectName()));
+        if (action.CleansingConflagration)
+            return text + "\n" + GetRawLocalizedDescription(action);
+        if (action.PlatinumStar)
+            return text;
+        var counted = Texts.GetLocalizedEffectSentinelsHaveFormatted(action.Effect);
+        return text + "\n" + ForEach(action.SecondaryPurifyAction!.GetActionDescription(amount), counted);
     }
 
     protected override IEnumerable<Effect> EffectsOf(AreaPurifyEffectBasedAction action) => [action.Effect];

@@ -39,6 +39,9 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>What the open tooltip describes.</summary>
     public ActionInstance? ActionDescriptionActionInstance { get; set; }
 
+    /// <summary>The die for which somebody works out what its action would do now.</summary>
+    public Dice? PreviewedDie { get; set; }
+
     /// <summary>The coming battle is that of a saved run.</summary>
     public bool InitializingBattleFromContinue { get; set; }
 

@@ -119,7 +119,11 @@ public partial class BaseBattleActionData
         if (described.FirstActionIsRerollAction)
             text = Texts.Format("RerollAtLeastOneDie", text.LowercaseFirst());
         if (PreviewDescription is { } preview && IsPreviewShown)
+        {
+            BattleHandler.InstanceOrNull?.PreviewedDie = described.Dice;
             text += "\n" + SmartText.PlainFormat(Texts.GetLocalizedString("PreviewDescription"), GetPreview(preview, amount, battleAction));
+            BattleHandler.InstanceOrNull?.PreviewedDie = null;
+        }
         if (battleAction.OncePerBattle)
             text += "\n" + Keyword("Exhaust_N");
         return text;

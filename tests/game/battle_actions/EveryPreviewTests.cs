@@ -12,15 +12,25 @@ public sealed partial class EveryPreviewTests : EveryActionTests
 
     private protected override void Try(BattleAction action)
     {
+        Try(action, withEffects: true);
+        Try(action, withEffects: false);
+    }
+
+    private static void Try(BattleAction action, bool withEffects)
+    {
         var logic = action.GetDiceActionLogic(2);
         var face = new ShownFace(action.Name, FurnishedBattle.ValueFor(action, (ActionLogic?)logic ?? action.EnemyActionLogic!));
         using var battle = logic is null
             ? Arena.With("Vevuvu").Corrupted(2, of: 40).AgainstDummy(rolls: face)
-            : FurnishedBattle.ToCast(face, FurnishedBattle.CharacterFor(action));
+            : FurnishedBattle.ToCast(face, FurnishedBattle.CharacterFor(action), FurnishedBattle.DiceWith(action).FirstOrDefault());
+        battle.Do(() => VFXHandler.Instance.SetVFXDisabled(!withEffects));
+        // Whether the die goes to its pile or is eaten, it does what it has said.
+        battle.Give(battle.Enemy, "DiceGorgerEffect", 1);
         battle.Give(battle.Player, "EmpowerEffect", 1).Do(static () => EvilSoulHeat.Instance.ModifyEvilSoulHeat(3));
         var before = Measure(battle, action);
-        var shown = (logic is null ? battle.DieOf(battle.Enemy) : battle.Hand[0]).ActionFace;
-        var text = shown.BattleAction!.GetActionDescription(shown.Amount);
+        var die = logic is null ? battle.DieOf(battle.Enemy) : battle.Hand[0];
+        var own = die.ActionFace.BattleAction!;
+        var text = own.BaseBattleActionData!.GetActionDescription(new(own, die.ActionFace.Amount) { Dice = die.Dice });
         var preview = text[text.IndexOf("Now: ", StringComparison.Ordinal)..].Split('\n').Last(static line => line != "Exhaust.");
         var promised = Number()
             .Matches(preview)
@@ -33,7 +43,7 @@ public sealed partial class EveryPreviewTests : EveryActionTests
 
         var done = Measure(battle, action) - before;
         if (done != promised || promised == 0)
-            throw new ArenaException($"\"{preview}\" and it did {done}");
+            throw new ArenaException($"\"{preview}\" and it did {done}{(withEffects ? "" : " without visual effects")}");
     }
 
     /// <summary>What the action's preview speaks of, as a number that the cast raises.</summary>

@@ -18,11 +18,12 @@ internal static class FurnishedBattle
     ];
 
     /// <summary>The first such battle in which the first die of the hand shows the face and can be cast.</summary>
-    public static Arena ToCast(ShownFace face, string character)
+    /// <param name="dice">What the whole bag consists of, in place of plain dice.</param>
+    public static Arena ToCast(ShownFace face, string character, Dice? dice = null)
     {
         foreach (var twist in Twists)
         {
-            var battle = Begin(character);
+            var battle = Begin(character, dice: dice);
             twist(battle);
             if (Move.Find(battle.Show(battle.Hand[0], face)).Any())
                 return battle;
@@ -31,7 +32,7 @@ internal static class FurnishedBattle
         throw new ArenaException("No battle lets the player cast it");
     }
 
-    public static Arena Begin(string character, ShownFace? enemyRolls = null)
+    public static Arena Begin(string character, ShownFace? enemyRolls = null, Dice? dice = null)
     {
         var battle = Arena
             .With(character)
@@ -40,6 +41,8 @@ internal static class FurnishedBattle
             .WithSentinel("CogAnt")
             .AgainstDummy(90, rolls: enemyRolls ?? new("Corrupt", 1))
             .AgainstDummy(50);
+        if (dice is not null)
+            battle.Carrying(dice.Name, 10);
         battle.Cast(Arena.PlainFace, on: battle.Enemy);
         battle.Do(() => Furnish(battle));
         battle.Show(battle.Hand[1], new("Corrupt", 1, "RandomPurify", 1));
@@ -53,12 +56,13 @@ internal static class FurnishedBattle
 
     /// <summary>The character whose own dice have the action, since soul heat and orbs work for nobody else.</summary>
     public static string CharacterFor(BattleAction action) =>
+        DiceWith(action).Select(static die => die.Character?.Name).FirstOrDefault(static name => name is "Ravavi" or "Duzuv") ?? "Vevuvu";
+
+    /// <summary>The game's own dice that show the action.</summary>
+    public static IEnumerable<PlayerDice> DiceWith(BattleAction action) =>
         World
             .Current.Assets.All<PlayerDice>()
-            .Where(die => die.GetDiceFaces().Any(face => face.BattleAction == action || face.SecondBattleAction == action))
-            .Select(static die => die.Character?.Name)
-            .FirstOrDefault(static name => name is "Ravavi" or "Duzuv")
-        ?? "Vevuvu";
+            .Where(die => die.GetDiceFaces().Any(face => face.BattleAction == action || face.SecondBattleAction == action));
 
     /// <summary>Two, unless the logic can't cast it so or the game's own dice show it without a value.</summary>
     public static int ValueFor(BattleAction action, ActionLogic logic)

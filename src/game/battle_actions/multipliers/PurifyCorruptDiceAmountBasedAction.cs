@@ -20,14 +20,29 @@ public class PurifyCorruptDiceAmountBasedAction : PurifyCorruptWithMultiplierAct
 
     protected override CustomBattleActionDescription DefaultDescription => new PurifyCorruptDiceAmountBasedCustomDescription();
 
-    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) =>
-        DiceName is { } name
-            ? PlayerDiceHolder.Instance.GetDiceByNameAmount(name, ExactName)
-            : PlayerDiceHolder.Instance.GetDiceByTypeAmount(GetDiceAmountOnlyFromHand).GetValueOrDefault(DiceTier.Name);
+    protected override bool CountsBeforeWaiting => true;
+
+    private static PlayerDiceHolder Holder => PlayerDiceHolder.Instance;
+
+    public override int PurifyCounter(bool checkConditionToBeCastedOrPreview)
+    {
+        if (DiceName is { } name)
+            return Holder.GetDiceByNameAmount(name, ExactName);
+        var count = Holder.GetDiceByTypeAmount(GetDiceAmountOnlyFromHand).GetValueOrDefault(DiceTier.Name);
+        return GetDiceAmountOnlyFromHand && CountsItself() ? count - 1 : count;
+    }
 
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
         check.That(!ExactName || ExactNameID is not null, $"{nameof(ExactNameID)} is missing");
+    }
+
+    /// <summary>The die still lies in the hand, but it is used up with this cast.</summary>
+    private bool CountsItself()
+    {
+        var battle = BattleHandler.InstanceOrNull;
+        var die = battle?.PreviewedDie ?? battle?.CastDie?.Dice;
+        return die?.DiceTier == DiceTier && Holder.HandDicePreview.Contains(die);
     }
 }

@@ -26,6 +26,12 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
 
     public bool VfxOnSource { get; init; }
 
+    /// <summary>
+    /// The count is that of the moment in which the player lets go. Else it is read as the blow lands, when the die may be on its
+    /// pile, still in the hand, or eaten.
+    /// </summary>
+    protected virtual bool CountsBeforeWaiting => false;
+
     protected override CustomBattleActionDescription DefaultDescription => new PurifyCorruptWithMultiplierCustomDescription();
 
     public override bool Deals(BattleActionInteractionEnum kind) => PurifyCorruptAction.Deals(kind);
@@ -52,7 +58,8 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, Show, () => DefaultSingleTargetCast(target, amount, source));
+        int? counted = CountsBeforeWaiting ? AmountToCast(amount) : null;
+        ShowThenLand(VfxDelay, Show, () => Land(target, counted ?? AmountToCast(amount), source));
 
         void Show()
         {
@@ -84,14 +91,17 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
     protected virtual void AfterPurify(SceneObject? source) { }
 
     /// <summary>The count is read now, however long the cast has waited.</summary>
-    protected void DefaultSingleTargetCast(SceneObject target, int amount, SceneObject? source)
+    protected void DefaultSingleTargetCast(SceneObject target, int amount, SceneObject? source) =>
+        Land(target, AmountToCast(amount), source);
+
+    private int AmountToCast(int amount) => PurifyAmount(amount, checkConditionToBeCastedOrPreview: false);
+
+    private void Land(SceneObject target, int purifyAmount, SceneObject? source)
     {
-        PurifyCorruptAction.CastTargetAmount(target, AmountToCast(amount), source);
+        PurifyCorruptAction.CastTargetAmount(target, purifyAmount, source);
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
         AfterPurify(source);
     }
-
-    private int AmountToCast(int amount) => PurifyAmount(amount, checkConditionToBeCastedOrPreview: false);
 
     private void CastWithoutTarget(int amount, SceneObject? source)
     {

@@ -69,6 +69,8 @@ public sealed class DeathritePurifyAction : PurifyCounterBasedAction
 {
     public BattleAction DissolveLife { get; init; } = null!;
 
+    protected override bool CountsBeforeWaiting => true;
+
     public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) =>
         Holder.GetAmountOfActions(DissolveLife, onlyFromHand: false, onlyFromDicePool: false) + 1;
 }

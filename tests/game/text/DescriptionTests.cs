@@ -474,6 +474,8 @@ public sealed partial class DescriptionTests : WholeGameTest
             .Distinct()
             .OrderByDescending(static name => name.Length)
             .ToList();
+        // What is done to dice is a plain word in a sentence, in whatever form: "for each die you enhanced". Who does it says how.
+        string[] deeds = [.. new[] { "EnhanceTag", "ConvertTag" }.Select(name => assets.Find<Tag>(name)!.GetTagName())];
         var panel = PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
         List<string> findings = [];
         foreach (var action in assets.All<BattleAction>().Where(static action => action.GetDiceActionLogic(2) is not null))
@@ -501,6 +503,9 @@ public sealed partial class DescriptionTests : WholeGameTest
             var explained = panel.Object.AllBelow<ActionDescriptionInstance>().Select(static it => Flat(it.ActionNameText)).ToList();
             if (about is BattleAction action && action.BaseBattleActionData!.GetToldEffect(action) is { } told)
                 explained.Add(told.GetEffectName());
+            foreach (var deed in deeds.Where(deed => text.Contains(deed, StringComparison.OrdinalIgnoreCase)))
+                if (!explained.Contains(deed) && about is not EnhanceAction)
+                    findings.Add($"{about} names {deed}: {Flat(block.ActionDescriptionText)}");
             foreach (var name in names.Where(name => text.Contains(name)))
             {
                 // A longer name may hold a shorter one.

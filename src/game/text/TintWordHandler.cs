@@ -38,39 +38,28 @@ public static class TintWordHandler
         bool tintWholeWordOnlyGerman = false
     )
     {
+        var tint = TintOfNames(tintWholeWordOnlyGerman);
         foreach (var effect in effects)
         {
             var forms = LanguagesIndexes.IsCurrentLanguageRussian ? effect.EffectDifferentConjugationID.SelectMany(FormsOf) : [];
-            description = TintForms(description, forms, effect.GetEffectName(), tintWholeWordOnlyGerman);
+            description = TintForms(description, forms, effect.GetEffectName(), tint);
         }
         foreach (var tag in tags)
             if (!tag.DontTintDescription)
-                description = TintForms(
-                    description,
-                    tag.TagDifferentConjugationID.SelectMany(FormsOf),
-                    tag.GetTagName(),
-                    tintWholeWordOnlyGerman
-                );
+                description = TintForms(description, tag.TagDifferentConjugationID.SelectMany(FormsOf), tag.GetTagName(), tint);
         return description;
     }
 
     /// <summary>Tints one word as a warning, such as a cost that can't be paid.</summary>
     public static string GetTintedCorruptionColorDescription(string description, string wordToTint) =>
-        TintWords(description, [wordToTint], Start(Colors.BlightLight), purifyCorrupt: true);
+        TintWords(description, [wordToTint], new(Start(Colors.BlightLight), IsOfKeywords: true));
 
     /// <summary>Tints one name.</summary>
-    public static string GetTintedDescription(string description, string resourceName, bool tintWholeWordOnlyGerman = false)
-    {
-        var words = resourceName.Split([' ', NoBreakSpace], StringSplitOptions.RemoveEmptyEntries);
-        if (LanguagesIndexes.IsLanguageWithoutSpacing || words.Length < 2)
-            return TintWords(description, words, NameStart, purifyCorrupt: false, tintWholeWordOnlyGerman);
-        var inText = resourceName.ToLowerInvariant();
-        return Tint(
-            description,
-            !LanguagesIndexes.IsCurrentLanguageEnglish && description.Contains(inText) ? inText : resourceName,
-            NameStart
-        );
-    }
+    public static string GetTintedDescription(string description, string resourceName, bool tintWholeWordOnlyGerman = false) =>
+        TintName(description, resourceName, TintOfNames(tintWholeWordOnlyGerman));
+
+    private static Tint TintOfNames(bool wholeWordsOnlyInGerman) =>
+        new(NameStart, OnlyWholeWords: wholeWordsOnlyInGerman && LanguagesIndexes.IsCurrentLanguageGerman);
 
     private static string Start(Color color) => $"<b><color=#{color.ToHex()[..6]}>";
 
@@ -81,51 +70,59 @@ public static class TintWordHandler
         word.Length > 0 && (description.Contains(word) || description.Contains(word.ToLowerInvariant()));
 
     /// <summary>Tints the forms of a name that stand there, and else the name.</summary>
-    private static string TintForms(string description, IEnumerable<string> forms, string name, bool wholeWordOnlyGerman)
+    private static string TintForms(string description, IEnumerable<string> forms, string name, Tint tint)
     {
         var isFound = false;
         foreach (var form in forms)
         {
             if (!Holds(description, form))
                 continue;
-            description = GetTintedDescription(description, form, wholeWordOnlyGerman);
+            description = TintName(description, form, tint);
             isFound = true;
         }
-        return isFound ? description : GetTintedDescription(description, name, wholeWordOnlyGerman);
+        return isFound ? description : TintName(description, name, tint);
+    }
+
+    private static string TintName(string description, string name, Tint tint)
+    {
+        var words = name.Split([' ', NoBreakSpace], StringSplitOptions.RemoveEmptyEntries);
+        if (LanguagesIndexes.IsLanguageWithoutSpacing || words.Length < 2)
+            return TintWords(description, words, tint);
+        var inText = name.ToLowerInvariant();
+        return Replace(description, !LanguagesIndexes.IsCurrentLanguageEnglish && description.Contains(inText) ? inText : name, tint.Start);
     }
 
     private static string TintSubstrings(string[] localizationKeys, string start, string source)
     {
         foreach (var word in localizationKeys.SelectMany(FormsOf))
             if (Holds(source, word))
-                source = TintWords(source, [word], start, purifyCorrupt: true);
+                source = TintWords(source, [word], new(start, IsOfKeywords: true));
         return source;
     }
 
-    private static string TintWords(string description, string[] words, string start, bool purifyCorrupt, bool wholeWordOnlyGerman = false)
+    private static string TintWords(string description, string[] words, Tint tint)
     {
-        var wholeWordOnly = wholeWordOnlyGerman && LanguagesIndexes.IsCurrentLanguageGerman;
         foreach (var word in words)
         {
             if (LanguagesIndexes.IsLanguageWithoutSpacing)
             {
-                if (!purifyCorrupt || !description.Contains(word + "</color>"))
-                    description = Tint(description, word, start);
+                if (!tint.IsOfKeywords || !description.Contains(word + "</color>"))
+                    description = Replace(description, word, tint.Start);
                 continue;
             }
-            if (purifyCorrupt && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' '))
-                return Tint(description, word, start);
+            if (tint.IsOfKeywords && LanguagesIndexes.IsCurrentLanguagePortuguese && word.Contains(' '))
+                return Replace(description, word, tint.Start);
             // The longest first: what stands within another word is then coloured with it. Some words are found by two of their forms.
-            var found = FindFragments(description, word, purifyCorrupt)
-                .Where(fragment => !fragment.StartsWith(start, StringComparison.Ordinal))
+            var found = FindFragments(description, word, tint.IsOfKeywords)
+                .Where(fragment => !fragment.StartsWith(tint.Start, StringComparison.Ordinal))
                 .Distinct();
             foreach (var fragment in found.OrderByDescending(static fragment => fragment.Length))
-                description = Tint(description, fragment, start, wholeWordOnly);
+                description = Replace(description, fragment, tint.Start, tint.OnlyWholeWords);
         }
         return description;
     }
 
-    private static string Tint(string description, string word, string start, bool wholeWordOnly = false)
+    private static string Replace(string description, string word, string start, bool wholeWordOnly = false)
     {
         if (word.Length == 0)
             return description;
@@ -175,4 +172,8 @@ public static class TintWordHandler
             : stop ? [.. Separators, '-', '„']
             : [.. Separators, '.', '-', '„', '“', ':'];
     }
+
+    /// <param name="Start">What stands before a coloured word.</param>
+    /// <param name="IsOfKeywords">For purifying and corrupting, not for names.</param>
+    private readonly record struct Tint(string Start, bool IsOfKeywords = false, bool OnlyWholeWords = false);
 }

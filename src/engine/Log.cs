@@ -9,6 +9,9 @@ public sealed class Log
     /// <summary>Something has gone wrong in a way that is new in this scene, told in one line.</summary>
     public event Action<string>? Failed;
 
+    /// <summary>The line of a <see cref="Mistake"/>.</summary>
+    public event Action<string>? Mistaken;
+
     /// <summary>A line about a certain object, for a tool that leads from the one to the other.</summary>
     public event Action<string, IMortal>? Linked;
 
@@ -25,6 +28,13 @@ public sealed class Log
         Write(line);
         if (about is not null)
             Linked?.Invoke(line, about);
+    }
+
+    /// <summary>Something is missing or comes at the wrong time. The game goes on without it, and the player isn't told.</summary>
+    public void Mistake(string line, IMortal? about)
+    {
+        Write(line, about);
+        Mistaken?.Invoke(line);
     }
 
     /// <summary>For what would come again in every step, or from several threads. </summary>

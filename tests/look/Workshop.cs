@@ -16,12 +16,20 @@ internal static class Workshop
     }
 
     /// <summary>Prints what goes wrong, and with <c>--log</c> all that the game logs.</summary>
-    public static void Listen(World world, Words words) =>
-        world.Log.Sink = line =>
+    public static void Listen(World world, Words words)
+    {
+        if (words.Has("--log"))
         {
-            if (words.Has("--log") || Referee.IsFault(line))
+            world.Log.Sink = Console.Error.WriteLine;
+            return;
+        }
+        world.Log.Mistaken += Console.Error.WriteLine;
+        world.Log.Sink = static line =>
+        {
+            if (Referee.IsFault(line))
                 Console.Error.WriteLine(line);
         };
+    }
 
     /// <summary>As if the player had chosen the language of that code in the settings.</summary>
     public static void Speak(World world, string code)

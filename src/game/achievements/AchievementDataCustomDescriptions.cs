@@ -32,7 +32,7 @@ public sealed class BossesAchievementDataCustomDescription : AchievementDataCust
             return LocalizationManager.Instance.GetLocalizedString(BossNameID);
         if ((BossCorruptedAnimalData ?? BossNodeViewData?.BossData) is { } boss)
             return boss.GetLocalizedName();
-        Debug.LogError($"[ONDREL] MISSING BOSS DATA 3: {Name}");
+        Debug.LogMistake($"[ONDREL] MISSING BOSS DATA 3: {Name}");
         return "";
     }
 }

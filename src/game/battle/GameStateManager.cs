@@ -186,7 +186,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     {
         if (IsCurrentGameStateNonBattleStateAndUnlockablesStateOrEndOfBattleStateHasAlreadyBeingCalled())
         {
-            Debug.LogError("--GameStateManager: Trying to enter EndOfBattleState with endOfBattleStateAlreadyCalled!!!--");
+            Debug.LogMistake("--GameStateManager: Trying to enter EndOfBattleState with endOfBattleStateAlreadyCalled!!!--");
             return;
         }
         EndOfBattleStateAlreadyCalled = true;
@@ -197,7 +197,7 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
     {
         if (EndOfBattleStateAlreadyCalled)
         {
-            Debug.LogError("--GameStateManager: Trying to enter EndPlayerTurnState with endOfBattleStateAlreadyCalled!!!--");
+            Debug.LogMistake("--GameStateManager: Trying to enter EndPlayerTurnState with endOfBattleStateAlreadyCalled!!!--");
             return;
         }
         ActionsQueueState.OnActionsOnQueueEnded.Raise();

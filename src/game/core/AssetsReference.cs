@@ -35,7 +35,7 @@ public sealed class AssetsReference
         var blanks = Instance.blanks;
         if (blanks.TryGetValue((typeof(T), name), out var known))
             return (T)known;
-        Debug.LogError(Missing(typeof(T), name, file, line).ToString());
+        Debug.LogMistake(Missing(typeof(T), name, file, line).ToString());
         var blank = Activator.CreateInstance<T>();
         blank.Name = name;
         blanks[(typeof(T), name)] = blank;

@@ -19,7 +19,7 @@ public sealed class PoolHandler : ReferenceSingleton<PoolHandler>
     {
         if (pools.Exists(pool => pool.Template == template))
         {
-            Debug.LogError("Object pool already exists: " + template.Name);
+            Debug.LogMistake("Object pool already exists: " + template.Name);
             return;
         }
         var bank = new SceneObject(template.Name + "Pool", Object);

@@ -62,7 +62,7 @@ public sealed class BattlePackageDebugPanel : Component
     {
         if (Gallery.Shared.TryFind(enemy.AnimationData.Figure) is not null)
             return true;
-        Debug.LogError($"{enemy.Name}: SkeletonDatAsset null");
+        Debug.LogMistake($"{enemy.Name}: SkeletonDatAsset null");
         return false;
     }
 

@@ -106,7 +106,7 @@ public partial class OmenData : DataAsset
     public void ActivateOmenWithoutCounter(int actionAmount, SceneObject? target)
     {
         if (OmenLogic is null)
-            Debug.LogError($"No Omen Logic: {Name}");
+            Debug.LogMistake($"No Omen Logic: {Name}");
         else
             OmenLogic.ActivateOmen(BattleAction, actionAmount, target);
     }

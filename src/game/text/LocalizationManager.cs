@@ -47,7 +47,7 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
         if (id is not null && ((isPad ? currentBattleTable?.Find(id + ForPads) : null) ?? currentBattleTable?.Find(id)) is { } text)
             return ForBearer().Replace(text, SpeaksToBearer ? "$1" : "$2");
         var failure = $"GetLocalizedString failed. -> ID: {id}";
-        Debug.LogError(failure);
+        Debug.LogMistake(failure);
         return failure;
     }
 

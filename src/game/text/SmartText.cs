@@ -51,7 +51,7 @@ public static class SmartText
 
     private static string Unfilled(string text, Exception exception)
     {
-        Debug.LogError($"A text can't be filled: {text} ({exception.Message})");
+        Debug.LogMistake($"A text can't be filled: {text} ({exception.Message})");
         return text;
     }
 

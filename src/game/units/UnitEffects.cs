@@ -138,7 +138,7 @@ public class UnitEffects : Component
         else if (IsEffectActiveGetEffectInstance(effect) is { } instance)
             DecreaseEffect(instance, amount, activateFeedback);
         else
-            Debug.LogError($"UNIT EFFECT {Object.Name}: Effect instance null, trying to decrease effect {effect.Name} by {amount}");
+            Debug.LogMistake($"UNIT EFFECT {Object.Name}: Effect instance null, trying to decrease effect {effect.Name} by {amount}");
     }
 
     public void DecreaseEffect(EffectInstance instance, int amount, bool activateFeedback = true, bool removeOnZero = true)

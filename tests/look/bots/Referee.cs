@@ -27,6 +27,7 @@ internal sealed class Referee
     {
         this.world = world;
         world.Log.Sink = Read;
+        world.Log.Mistaken += mistake => finding ??= mistake;
     }
 
     /// <summary>All that the player holds was come by in play, and none of it was put there for a trial.</summary>

@@ -25,7 +25,7 @@ public sealed class DiceTargetCastSpaceInstance : Component
         Panel.AskForDice();
         if (Panel.ChooseDiceAction is not { } action)
         {
-            Debug.LogError("----- actionInstance form actionInstanceReference is NULL -----");
+            Debug.LogMistake("----- actionInstance form actionInstanceReference is NULL -----");
             return;
         }
         Debug.Log($"ACTION REMOVED: chooseDiceAction{action.Name}");

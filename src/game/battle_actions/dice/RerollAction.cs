@@ -221,7 +221,7 @@ public sealed class RerollAction : ChooseDiceAction
         else if (!CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
             States.TryEnterEndPlayerTurnStateIfNotEndOfBattleStateAlreadyCalled();
         else if (States.EndOfBattleStateAlreadyCalled)
-            Debug.LogError("--GameStateManager: Trying to enter ActionsQueueState with endOfBattleStateAlreadyCalled!!!--");
+            Debug.LogMistake("--GameStateManager: Trying to enter ActionsQueueState with endOfBattleStateAlreadyCalled!!!--");
         else
         {
             queue.OnActionsOnQueueEnded.Raise();

@@ -156,7 +156,7 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
             case (int)OrderName.Inversed:
                 return SortedByName().Reverse();
             default:
-                Debug.LogError("Order name not exists");
+                Debug.LogMistake("Order name not exists");
                 return currentDiceList;
         }
     }

@@ -40,7 +40,7 @@ public abstract class CSVReaderAdvanced : CSVReader
             var (x, y) = (StartX + column, StartY + row);
             var isInside = x >= 0 && x < size.Columns && y >= 0 && y < size.Rows;
             if (!isInside)
-                Debug.LogErrorFormat("[ERROR: {0}]Attempted to access {1} at a {2} grid", Name, (x, y), size);
+                Debug.LogMistake($"[ERROR: {Name}]Attempted to access {(x, y)} at a {size} grid");
             rectangle[column, row] = isInside ? grid[x, y] : "";
         }
         ProcessValues(rectangle);

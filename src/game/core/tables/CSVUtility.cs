@@ -28,7 +28,7 @@ public static class CSVUtility
     {
         if (!input.Contains("--", StringComparison.Ordinal))
             return (noSpace ? input.Replace(" ", "") : input).Split(';', '-', '/');
-        Debug.LogError("Wrong delimiter");
+        Debug.LogMistake("Wrong delimiter");
         return null;
     }
 }

@@ -22,7 +22,7 @@ public abstract class ChannelVariable<T>(T start, string name) : GameEvent<T>(na
     {
         if (!isAllowed)
         {
-            Debug.LogErrorFormat("Cannot set {0} from external source, because bool externalSet is false", Name);
+            Debug.LogMistake($"Cannot set {Name} from external source, because bool externalSet is false");
             return;
         }
         Value = value;

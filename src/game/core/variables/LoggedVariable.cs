@@ -27,7 +27,7 @@ public abstract class LoggedVariable<T> : DataAsset
     {
         if (!ExternalSet && !AllowBothSets)
         {
-            Debug.LogErrorFormat("Cannot set {0} from external source, because bool externalSet is false", Name);
+            Debug.LogMistake($"Cannot set {Name} from external source, because bool externalSet is false");
             return;
         }
         Debug.LogFormat("Setting {0} Value to {1}", kind, value);

@@ -118,7 +118,7 @@ public sealed class DiceDiscardingHandler : Component
     {
         if (die.OriginalDice is not { } original)
         {
-            Debug.LogError("-------diceToAddToPool is NULL------");
+            Debug.LogMistake("-------diceToAddToPool is NULL------");
             return;
         }
         pile.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);

@@ -24,7 +24,7 @@ public sealed class DiceFaceSave
     public static DiceFaceSave Of(DiceFace face, int index)
     {
         if (face.BattleAction is null)
-            Debug.LogError("---- diceFace.BattleAction is NULL ----");
+            Debug.LogMistake("---- diceFace.BattleAction is NULL ----");
         return new()
         {
             FaceIndex = index,

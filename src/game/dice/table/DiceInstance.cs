@@ -412,7 +412,7 @@ public sealed class DiceInstance : ActionInstance
         var isToBeCast = GameStateManager.Instance.IsOnChooseActionState;
         if (isToBeCast && GetDiceActionLogic() is null)
         {
-            Debug.LogError("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
+            Debug.LogMistake("DICE INSTANCE: DiceActionLogic null && not ChooseDiceState && not ChoosePlayerDiceState");
             RefuseToBeUsed();
             return false;
         }

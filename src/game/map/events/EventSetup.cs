@@ -38,7 +38,7 @@ public sealed class EventSetup : BattleSceneSetup
             EventsPanel.Take().Initialize(page);
             return;
         }
-        Debug.LogError($"There is no event {MapHandler.Instance.CurrentNodeData.Event}.");
+        Debug.LogMistake($"There is no event {MapHandler.Instance.CurrentNodeData.Event}.");
         // Not at once: the map is still on its way out.
         InvokeAlternatives.InvokeNowOrLater(1, static () => MapHandler.Instance.SetClearingReward(null, goToEndOfBattleState: true));
     }

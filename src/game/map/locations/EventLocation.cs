@@ -46,7 +46,7 @@ public sealed class EventLocation : Location
             if (sum >= percent)
                 return band;
         }
-        Debug.LogError($"The events of {Name} don't add up to 100 percent.");
+        Debug.LogMistake($"The events of {Name} don't add up to 100 percent.");
         return Bands.Count - 1;
     }
 

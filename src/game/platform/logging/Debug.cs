@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Ondrel;
 
 /// <summary>
-/// The developers' log, of which a player's start writes nothing. Plain lines are in every build; the other forms vanish from
-/// a release build, together with whatever their arguments would have cost.
+/// The developers' log, of which a player's start writes the mistakes alone. They and the plain lines are in every build; the other
+/// forms vanish from a release build, together with whatever their arguments would have cost.
 /// </summary>
 public static class Debug
 {
@@ -21,6 +21,10 @@ public static class Debug
     public static void Log(object? what, IMortal? context = null) => Lines.Debug(what?.ToString(), context);
 
     public static void LogFormat(string format, params object?[] args) => Lines.Debug(string.Format(format, args));
+
+    /// <summary>For what must never happen. It looks like a plain line, and names the cause when a player's battle stands still.</summary>
+    public static void LogMistake(string what, IMortal? context = null) =>
+        World.CurrentOrNull?.Log.Mistake(ZRLog<ZrDebug>.PlainLine(what), context);
 
     public static void DebugLogIfVerbose(this string text, bool verbose)
     {

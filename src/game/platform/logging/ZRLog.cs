@@ -13,10 +13,12 @@ public sealed class ZRLog<T>
     /// <summary>A thread without a world has no log either: work there uses a <see cref="ZRThreadLog{T}"/>.</summary>
     private static bool IsOn => World.CurrentOrNull?.Log.Sink is not null && ZRCore.LogDebug;
 
+    public static string PlainLine(string? text) => $"{DateTime.Now} {ClassName} - [DEBUG] - {text}";
+
     public void Debug(string? text, IMortal? context = null)
     {
         if (IsOn)
-            World.Current.Log.Write($"{DateTime.Now} {ClassName} - [DEBUG] - {text}", context);
+            World.Current.Log.Write(PlainLine(text), context);
     }
 
     [Conditional("DEBUG")]

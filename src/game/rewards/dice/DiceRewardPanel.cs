@@ -236,9 +236,9 @@ public sealed class DiceRewardPanel : Component
         counterDebug = 0;
         Debug.Log("DICE REWARD PANEL EndRewardState");
         if (CurrentDiceReward is null)
-            Debug.LogError("--------------currentDiceReward IS NULL ---------------");
+            Debug.LogMistake("--------------currentDiceReward IS NULL ---------------");
         if (MapHandler.Instance.CurrentReward is null)
-            Debug.LogError("--------------mapHandler.CurrentReward IS NULL ---------------");
+            Debug.LogMistake("--------------mapHandler.CurrentReward IS NULL ---------------");
         Debug.Log($"nextReward: {nextReward}");
         if (nextReward is not null)
             Debug.Log(nextReward == CurrentDiceReward ? "nextReward == currentDiceReward" : "nextReward != currentDiceReward");

@@ -48,7 +48,7 @@ public sealed class ChestRewardProp : Component
     {
         if (opening is { HasEnded: false })
         {
-            Debug.LogError("---------CHEST INITIALIZED TWICE IN A ROW-----------");
+            Debug.LogMistake("---------CHEST INITIALIZED TWICE IN A ROW-----------");
             return;
         }
         IsStillToOpen = true;

@@ -34,7 +34,7 @@ public sealed class JoystickGlyphs : DataAsset
         foreach (var binding in DefaultBindings.Of(ControllerType.Joystick, category))
             if (binding.ActionId == actionId && binding.AxisContribution == pole)
                 return entry.GetGlyph(binding.ElementIdentifierId, binding.AxisRange);
-        Debug.LogError("[ZR Glyph] No map found");
+        Debug.LogMistake("[ZR Glyph] No map found");
         return null;
     }
 

@@ -111,7 +111,7 @@ public sealed class SaveRunStatsComponent
         return new()
         {
             PlayedDate = DateTime.Now.ToString("dd-MM-yyyy - HH:mm", CultureInfo.InvariantCulture),
-            RunTime = $"{time.Hours}h {time.Minutes}m {time.Seconds}s",
+            RunTime = $"{(int)time.TotalHours}h {time.Minutes}m {time.Seconds}s",
             Character = CharacterName,
             WinLose = victory ? RunData.Victory : RunData.Defeat,
             Path = BuildPath(MapHandler.Instance.MapHistory.VisitedArea),

@@ -5,10 +5,10 @@ public sealed partial class LocalizationManager
 {
     private const int HiddenNameLength = 6;
 
-    /// <summary>Such as "01h 03m 00s". Whole days are left out.</summary>
+    /// <summary>Such as "01h 03m 00s".</summary>
     public string GetLocalizedDuration(TimeSpan time)
     {
-        return $"{Amount(time.Hours, "HoursAbbreviation")} {Amount(time.Minutes, "MinutesAbbreviation")} {Amount(time.Seconds, "SecondsAbbreviation")}";
+        return $"{Amount((int)time.TotalHours, "HoursAbbreviation")} {Amount(time.Minutes, "MinutesAbbreviation")} {Amount(time.Seconds, "SecondsAbbreviation")}";
 
         string Amount(int amount, string unit) => $"{amount:00}{GetLocalizedString(unit)}";
     }

@@ -127,7 +127,7 @@ public sealed class StatisticsScreenTests : TitleTest
         Store([.. Enumerable.Range(1, 100).Select(static number => Run("Vevuvu", RunData.Defeat, number))]);
         var arrows = History.Arrows;
         Assert.Equal(["Vevuvu"], History.CharactersDropdown.Options);
-        Assert.Equal("01h 02m 03s", History.Banner.TimeText.Text);
+        Assert.Equal("25h 02m 03s", History.Banner.TimeText.Text);
         Assert.Equal((false, true), (arrows.IsEnabledPreviousButton, arrows.IsEnabledNextButton));
         Click(arrows.NextButton.Object);
         Assert.Equal("99", History.Banner.ScoreText.Text);
@@ -293,7 +293,7 @@ public sealed class StatisticsScreenTests : TitleTest
             WinLose = outcome,
             PlayedDate = $"{number}",
             RunScoreXP = number,
-            RunTime = "1h 2m 3s",
+            RunTime = "25h 2m 3s",
         };
 
     private static void Play(string character, bool isVictory, int number = 0) =>

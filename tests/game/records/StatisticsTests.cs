@@ -96,7 +96,7 @@ public sealed class StatisticsTests : TitleTest
                 "FastestOndrelPurifiedVictoryOfAll"
             )
         );
-        Assert.Equal("1h 1m 1s", History[^1].RunTime);
+        Assert.Equal("25h 1m 1s", History[^1].RunTime);
     }
 
     [Fact]

@@ -12,9 +12,8 @@ public sealed class BattleHudTests : IDisposable
     [Theory]
     [InlineData(0, "00:00:00")]
     [InlineData(59.9, "00:00:59")]
-    [InlineData(25 * 3600 + 3 * 60 + 4.9, "01:03:04")]
-    public void The_timer_drops_parts_of_seconds_and_whole_days(double seconds, string shown) =>
-        Assert.Equal("\t" + shown, RunTimer.Format(seconds));
+    [InlineData(25 * 3600 + 3 * 60 + 4.9, "25:03:04")]
+    public void The_timer_drops_parts_of_seconds(double seconds, string shown) => Assert.Equal("\t" + shown, RunTimer.Format(seconds));
 
     /// <summary>Whoever still reads the old text must not see it change.</summary>
     [Fact]

@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using static Ondrel.RunStatsData;
 
 namespace Ondrel;
 
 /// <summary>The head of a past run: who played, how it ended, how long it took, on which levels and for what score.</summary>
-public sealed class RunStatsBanner
+public sealed partial class RunStatsBanner
 {
     private const string GOT_PURIFIED = "GotPurified",
         GOT_CORRUPTED = "GotCorrupted";
@@ -51,9 +52,14 @@ public sealed class RunStatsBanner
 
     /// <summary>A time that can't be read is shown as it was stored.</summary>
     private static string LocalizeTime(string stored) =>
-        TimeSpan.TryParseExact(stored, @"h\h\ m\m\ s\s", CultureInfo.InvariantCulture, out var time)
-            ? Texts.GetLocalizedDuration(time)
+        StoredTime().Match(stored) is { Success: true } time
+            ? Texts.GetLocalizedDuration(new(Part(time, 1), Part(time, 2), Part(time, 3)))
             : stored;
+
+    [GeneratedRegex(@"^(\d{1,4})h (\d{1,2})m (\d{1,2})s$")]
+    private static partial Regex StoredTime();
+
+    private static int Part(Match time, int number) => int.Parse(time.Groups[number].ValueSpan, CultureInfo.InvariantCulture);
 
     private void ShowOutcome(bool isVictory)
     {

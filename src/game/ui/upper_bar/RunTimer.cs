@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ondrel;
 
 /// <summary>The time played in this run, for players who want to see it.</summary>
@@ -18,9 +16,11 @@ public sealed class RunTimer : Component
     /// <summary>Makes room for the timer.</summary>
     public RectTransform RightUpperHUDJoystickKeyboardGlyph { get; set; } = null!;
 
-    /// <summary>After a day it begins anew.</summary>
-    public static string Format(double seconds) =>
-        "\t" + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+    public static string Format(double seconds)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        return $"\t{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";
+    }
 
     public void OnShowRunTimer() => EnableRunTimer();
 

@@ -76,6 +76,29 @@ public sealed class KeyStore
 
     public void Clear() => values.Clear();
 
+    /// <returns>Puts back what the change has replaced. What others change meanwhile stays.</returns>
+    public Action Undoable(Action change)
+    {
+        var before = (JsonObject)values.DeepClone();
+        change();
+        string[] changed =
+        [
+            .. before
+                .Concat(values)
+                .Select(static value => value.Key)
+                .Distinct()
+                .Where(key => !JsonNode.DeepEquals(before[key], values[key])),
+        ];
+        return () =>
+        {
+            foreach (var key in changed)
+                if (before.TryGetPropertyValue(key, out var value))
+                    values[key] = value?.DeepClone();
+                else
+                    values.Remove(key);
+        };
+    }
+
     /// <summary>Brings the members that a stored record names into an existing object; the others stay as they are.</summary>
     public bool Overwrite(string key, object target)
     {

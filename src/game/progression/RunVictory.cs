@@ -17,7 +17,7 @@ public static class RunVictory
         if (Player.IsRunWon || Player.CurrentPlayerHearts == 0 || !IsAtLastBoss || CurrentCorruptedAnimals.Instance.IsAnyEnemyActive())
             return;
         Player.IsRunWon = true;
-        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        Saves.SaveVictory();
     }
 
     /// <summary>What the last blow has set off can still cost hearts, and with the last of them the victory.</summary>
@@ -27,8 +27,8 @@ public static class RunVictory
             return;
         Player.IsRunWon = Player.CurrentPlayerHearts > 0;
         if (Player.IsRunWon)
-            Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+            Saves.SaveHeartLostInVictory();
         else
-            Saves.SaveRunWon(saveAndStoreCache: true);
+            Saves.TakeVictoryBack();
     }
 }

@@ -6,6 +6,9 @@ public sealed partial class SaveSystem
     private const string RunSeedKey = "RunSeedSave",
         ScoreItemsKey = "ScoreXPItemDatasSave";
 
+    /// <summary>Puts back what was saved before the last blow.</summary>
+    private Action? undoVictory;
+
     /// <summary>The draft with which the run began is over.</summary>
     public SavedValue<bool> DiceDrafted => InGame("DiceDraftedStartOfTunRun", missing: false);
 
@@ -59,6 +62,18 @@ public sealed partial class SaveSystem
             StoreCachedFile();
         });
 
+    /// <summary>The last boss has fallen.</summary>
+    public void SaveVictory() => undoVictory = Cache.Undoable(SaveDiceInventoryCompanionOmenPlayerRun);
+
+    public void SaveHeartLostInVictory() => undoVictory = Cache.Undoable(SaveDiceInventoryCompanionOmenPlayerRun) + undoVictory;
+
+    /// <summary>The last blow has cost the last heart too: Continue begins the battle as if it had never been fought.</summary>
+    public void TakeVictoryBack()
+    {
+        undoVictory?.Invoke();
+        SaveRunWon(saveAndStoreCache: true);
+    }
+
     public void SaveOmenAndGold() =>
         WithSign(() =>
         {
@@ -74,7 +89,7 @@ public sealed partial class SaveSystem
     {
         if (!IsRunWhole || FindSavedCharacter() is null)
         {
-            Debug.Log($"The saved run of \"{LoadKey(CharacterKey, "")}\" can't be restored.");
+            Debug.LogMistake($"The saved run of \"{LoadKey(CharacterKey, "")}\" can't be restored.");
             return false;
         }
         LoadMapPlayerTrackerAndMapHistoryAndRepeatedEvents();

@@ -162,23 +162,25 @@ public sealed class GoddessTests
         Assert.Equal((1, false), (SecondStagesRecorded, battle.IsWon));
     }
 
-    /// <summary>Some blows cost their owner as much as the enemy.</summary>
-    [Theory, InlineData(2, true), InlineData(1, false)]
-    public void A_run_is_saved_as_won_with_its_last_blow_unless_that_costs_the_last_heart(int hearts, bool isWon)
+    /// <summary>Some blows cost their owner as much as the enemy. A lost battle begins anew as it was saved on the map.</summary>
+    [Theory, InlineData(1, true), InlineData(2, false)]
+    public void A_run_is_saved_as_won_with_its_last_blow_unless_that_costs_the_last_heart(int heartsLost, bool isWon)
     {
         using var battle = Arena.With("Vevuvu").AtBossOf(area: 2).Against("ReefWhale");
         var enemy = battle.Enemy;
-        PlayerData.Instance.CurrentPlayerHearts = hearts;
+        var onMap = Saved();
+        PlayerData.Instance.CurrentPlayerHearts = 2;
         Purify(enemy);
-        Assert.Equal((true, hearts), Saved());
-        battle.World.Scenes.FindFirst<PlayerHearts>()!.OnPlayerLoseHeart();
-        Assert.Equal((isWon, 1), Saved());
+        Assert.Equal((true, 2, 0), Saved());
+        for (var lost = 0; lost < heartsLost; lost++)
+            battle.World.Scenes.FindFirst<PlayerHearts>()!.OnPlayerLoseHeart();
+        Assert.Equal(isWon ? (true, 1, 1) : onMap, Saved());
 
-        (bool, int) Saved()
+        (bool, int, int) Saved()
         {
             battle.World.Step();
             var file = battle.World.Storage.Load(SaveSystem.SaveFileName);
-            return (file.Get<bool>("RunWonSave"), file.Get<int>("CurrentHeartsSave"));
+            return (file.Get<bool>("RunWonSave"), file.Get<int>("CurrentHeartsSave"), file.Get<int>("HeartsLostOnBattleCounterSave"));
         }
     }
 

@@ -11,6 +11,7 @@ internal sealed class RunMemory
     private KeyStore file = new();
     private Dictionary<string, string> belongings = [],
         broughtToMap = [],
+        beforeVictory = [],
         whereabouts = [];
     private int lastLevel,
         heartsOfVictory;
@@ -69,6 +70,10 @@ internal sealed class RunMemory
         var hasWonFirstStage = IsInSecondStage && !wasInSecondStage;
         // A run that is won is saved at once, and again with each heart that its last blow still costs.
         var isVictorySaved = HeartsOfVictory > 0 && HeartsOfVictory != heartsOfVictory;
+        if (isVictorySaved && heartsOfVictory == 0)
+            beforeVictory = broughtToMap;
+        // With the last heart the victory is lost, and what was saved before it is back.
+        var isVictoryLost = heartsOfVictory > 0 && PlayerData.Instance.CurrentPlayerHearts == 0;
         heartsOfVictory = HeartsOfVictory;
         // The vault bursts a moment after Ground Zero's map has come, and saves what it has changed.
         var hasVault = MiscOmensHandler.Instance.CrimsonVaultOmenActive.IsHeld;
@@ -76,6 +81,8 @@ internal sealed class RunMemory
         hadVault = hasVault;
         if (hasWonFirstStage || isVictorySaved || hasVaultBurst || IsOnMap && (!wasOnMap || wasRewardedOnMap))
             broughtToMap = Belongings();
+        else if (isVictoryLost)
+            broughtToMap = beforeVictory;
         wasInSecondStage = IsInSecondStage;
         wasOnMap = IsOnMap;
         // The run is saved whenever the player comes to the map; what was bought in a shop, only once its level is left.

@@ -26,10 +26,10 @@ public sealed class PlayerScoreXPData : DataAsset
     /// <summary>In the order in which they were first counted, until the end of the run sorts them.</summary>
     public List<ScoreXPItemDataRuntime> ScoreXPItemDatasRuntime { get; } = [];
 
-    [Lasts(Span.Run), Saved("HeartsSacrificedCounterSave")]
+    [Lasts(Span.Run), Saved("HeartsSacrificedCounterSave"), Range(0, SaveSystem.MostCounted)]
     public int HeartsSacrificedCounter { get; set; }
 
-    [Lasts(Span.Run), Saved("HeartsLostOnBattleCounterSave")]
+    [Lasts(Span.Run), Saved("HeartsLostOnBattleCounterSave"), Range(0, SaveSystem.MostCounted)]
     public int HeartsLostOnBattleCounter { get; set; }
 
     public void OnResetToStartRunState()

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Ondrel;
 
 /// <summary>
-/// A save holds the member under this key. A number reaches from zero to <see cref="SaveSystem.MostCounted"/>, unless its
-/// <see cref="RangeAttribute"/> says otherwise.
+/// A save holds the member under this key. A number needs a <see cref="RangeAttribute"/> as well: one that is stored beyond it
+/// becomes the nearest within.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class SavedAttribute(string key) : Attribute
@@ -32,7 +32,7 @@ public sealed partial class SaveSystem
     private void DeleteMembers(object owner, Func<string, string> nameKey) =>
         DeleteKey([.. SavedMembers(owner, nameKey).Select(static saved => saved.Key)]);
 
-    /// <summary>What the save lacks is as in a new object, and a number out of its range becomes the nearest within.</summary>
+    /// <summary>What the save lacks is as in a new object.</summary>
     private void LoadMembers(object owner, Func<string, string>? nameKey = null)
     {
         var fresh = Activator.CreateInstance(owner.GetType());
@@ -41,7 +41,8 @@ public sealed partial class SaveSystem
             var value = Cache.Find(key, member.PropertyType) ?? member.GetValue(fresh);
             if (value is int number)
             {
-                var range = member.GetCustomAttribute<RangeAttribute>() ?? new(0, MostCounted);
+                var range = member.GetCustomAttribute<RangeAttribute>()
+                    ?? throw new InvalidOperationException($"{owner.GetType().Name}.{member.Name} is saved, and lacks its [Range].");
                 value = (int)Math.Clamp(number, range.Min, range.Max);
             }
             member.SetValue(owner, value);

@@ -57,7 +57,7 @@ public sealed partial class SaveSystem
         LoadScoreXPItemDatas();
         LoadMembers(Score);
         if (IsDuzuvPlayed)
-            ActiveStarIndexIntReference.SetValue(LoadKey(ActiveStarKey, 0, least: 0, OrbTemplates.Orbs.Count - 1));
+            ActiveStarIndexIntReference.SetValue(Math.Clamp(LoadKey(ActiveStarKey, 0), 0, OrbTemplates.Orbs.Count - 1));
         Player.DisableSentinelDiceTutorialRunWarning = IsSentinelTutorialWarningPlayed();
         Player.SentinelShopTutorialShowed = SentinelShopTutorialShowed.Load();
         SentinelsCollected?.Clear();

@@ -112,12 +112,6 @@ public sealed partial class SaveSystem : IDisposable
 
     public T LoadKey<T>(string key, T defaultValue) => Cache.Get(key, defaultValue);
 
-    /// <summary>A number that has no narrower range is one that the game counts up.</summary>
-    public int LoadKey(string key, int defaultValue) => LoadKey(key, defaultValue, least: 0, MostCounted);
-
-    /// <summary>A number out of its range becomes the nearest within.</summary>
-    public int LoadKey(string key, int defaultValue, int least, int most) => Math.Clamp(Cache.Get(key, defaultValue), least, most);
-
     /// <summary>Without the flag it reaches the disk with the next key that has it.</summary>
     public void SaveKey<T>(string key, T value, bool saveAndStoreCache = false)
     {

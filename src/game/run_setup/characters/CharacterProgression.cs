@@ -25,7 +25,7 @@ public sealed class CharacterProgression
     [Saved("UnlockedCharacterSave")]
     public bool CharacterUnlocked { get; set; }
 
-    [Saved("XPSave")]
+    [Saved("XPSave"), Range(0, SaveSystem.MostCounted)]
     public int CharacterXP { get; set; }
 
     [Saved("OndrelHeartReachedSave")]
@@ -35,7 +35,7 @@ public sealed class CharacterProgression
     public bool MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime { get; set; }
 
     /// <summary>The next entry of <see cref="FirstChestPicksStrings"/>; from 4 on no offer is forced.</summary>
-    [Saved("firstChestPicksCounterSave")]
+    [Saved("firstChestPicksCounterSave"), Range(0, SaveSystem.MostCounted)]
     public int FirstChestPicksCounter { get; set; }
 
     /// <summary>How much of all that the character offers is done. It is worked out anew, never saved.</summary>

@@ -33,36 +33,36 @@ public sealed class PlayerData : DataAsset
     [Lasts(Span.Run), Saved("CurrentMaxHeartsSave"), Range(1, PlayerHearts.MostHearts)]
     public int CurrentPlayerMaxHearts { get; set; }
 
-    [Lasts(Span.Run), Saved(SaveSystem.GoldKey)]
+    [Lasts(Span.Run), Saved(SaveSystem.GoldKey), Range(0, SaveSystem.MostCounted)]
     public int CurrentGold { get; set; }
 
     /// <summary>Decides how good the sentinels are that are offered next.</summary>
-    [Lasts(Span.Run), Saved(SaveSystem.SentinelVisitsKey)]
+    [Lasts(Span.Run), Saved(SaveSystem.SentinelVisitsKey), Range(0, SaveSystem.MostCounted)]
     public int SentinelShopOrRewardTimesVisitedCounter { get; set; }
 
     /// <summary>Each one makes the next dearer.</summary>
-    [Lasts(Span.Run), Saved("DestroyDiceShopItemBoughtCounterSave")]
+    [Lasts(Span.Run), Saved("DestroyDiceShopItemBoughtCounterSave"), Range(0, SaveSystem.MostCounted)]
     public int DestroyDiceShopItemBoughtCounter { get; set; }
 
-    [Lasts(Span.Run), Saved("DuplicateDiceShopItemBoughtSave")]
+    [Lasts(Span.Run), Saved("DuplicateDiceShopItemBoughtSave"), Range(0, SaveSystem.MostCounted)]
     public int DuplicateDiceShopItemBoughtCounter { get; set; }
 
-    [Lasts(Span.Run), Saved("HighestPurification")]
+    [Lasts(Span.Run), Saved("HighestPurification"), Range(0, SaveSystem.MostCounted)]
     public int HighestPurification { get; set; }
 
-    [Lasts(Span.Run), Saved("DiceFacesForgedAmount")]
+    [Lasts(Span.Run), Saved("DiceFacesForgedAmount"), Range(0, SaveSystem.MostCounted)]
     public int DiceFacesForgedAmount { get; set; }
 
-    [Lasts(Span.Run), Saved("DiceDestroyedAmount")]
+    [Lasts(Span.Run), Saved("DiceDestroyedAmount"), Range(0, SaveSystem.MostCounted)]
     public int DiceDestroyedAmount { get; set; }
 
-    [Lasts(Span.Run), Saved("DiceDuplicatedAmount")]
+    [Lasts(Span.Run), Saved("DiceDuplicatedAmount"), Range(0, SaveSystem.MostCounted)]
     public int DiceDuplicatedAmount { get; set; }
 
-    [Lasts(Span.Run), Saved("VirtuesUsedAmount")]
+    [Lasts(Span.Run), Saved("VirtuesUsedAmount"), Range(0, SaveSystem.MostCounted)]
     public int VirtuesUsedAmount { get; set; }
 
-    [Lasts(Span.Run), Saved(SaveSystem.ShardsSpentKey)]
+    [Lasts(Span.Run), Saved(SaveSystem.ShardsSpentKey), Range(0, SaveSystem.MostCounted)]
     public int StarShardsSpentAmount { get; set; }
 
     /// <summary>The goddess has fallen once: the next battle is the second phase.</summary>

@@ -16,7 +16,7 @@ public static class Launcher
             : $"{Game.Title} can't start: its files are missing from {Content.Folder}";
         if (refusal is null)
             return 0;
-        Console.Error.WriteLine(refusal);
+        Print(Console.Error, refusal);
         ShowAlone(refusal);
         return 1;
     }
@@ -25,9 +25,11 @@ public static class Launcher
     private static string? Play(bool isForDevelopers)
     {
         GameContent.ReadAhead();
+        // Closed last: the world still saves, and tells what became of it, while it ends.
+        using var file = new LogFile(Storage.PlayerFolder(Game.Title));
         var seed = Environment.TickCount;
         using var world = new World(seed);
-        world.Log.Sink = Console.WriteLine;
+        world.Log.Sink = static line => Print(Console.Out, line);
         // A player's terminal is no place for every step of a battle.
         ZRCore.LogDebug = isForDevelopers;
         var notices = world.Get<Notices>();
@@ -35,7 +37,6 @@ public static class Launcher
         var isAlone = world.Storage.Claim();
         if (!isAlone)
             return Say("AlreadyRunning") ?? $"{Game.Title} is already running.";
-        using var file = new LogFile(world.Storage.Folder);
         world.Log.Sink += file.Write;
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => Leave(world.Log, $"{crash.ExceptionObject}", "Crashed", file.Path);
         if (!Displays.Any())
@@ -49,7 +50,7 @@ public static class Launcher
         if (!window.IsOpen)
             return $"{Game.Title} can't start: no window could be opened.";
         Game.Fill(world);
-        LanguagesIndexes.LeaveOutUnreadable(world.Log);
+        LanguagesIndexes.LeaveOutUnreadable();
         GameController.Instance.IsReleaseBuildWithDebug = isForDevelopers;
         Task.Run(Game.Rehearse);
         var check = Task.Run(() => CheckContent(world.Log, notices));
@@ -64,6 +65,16 @@ public static class Launcher
         return $"{Game.Title} can't start: {cause}";
     }
 
+    /// <summary>Many desktops keep what a program prints in a file, and its disk may be full.</summary>
+    private static void Print(TextWriter terminal, string line)
+    {
+        try
+        {
+            terminal.WriteLine(line);
+        }
+        catch (IOException) { }
+    }
+
     private static string? Say(string text) => GameContent.Texts[LanguagesIndexes.GetSystemLanguage()].Find(text);
 
     /// <summary>The last that the game can do once it can't be played: the log gets the cause, the player a sentence.</summary>
@@ -72,7 +83,7 @@ public static class Launcher
         log.Write(cause);
         var line = Say(text);
         var sentence = line is null ? cause : string.Format(line, place);
-        Console.Error.WriteLine(sentence);
+        Print(Console.Error, sentence);
         MessageBox.Show(Game.Title, sentence);
         Environment.Exit(1);
     }

@@ -1,8 +1,9 @@
 namespace Ondrel.Engine;
 
 /// <summary>
-/// What happened since the start, for a player to read or to send. The log of the start before is kept beside it. Where
-/// the player's folders lie is nobody's business, so lines name them by short forms.
+/// What happened since the start, for a player to read or to send. Its first line begins the file, and the log of the start
+/// before is then kept beside it. Where the player's folders lie is nobody's business, so lines name them by short forms. On a
+/// disk that can't be written, lines are lost, as they are once the file is closed.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
@@ -10,19 +11,14 @@ public sealed class LogFile : IDisposable
         PreviousName = "Previous log.txt";
 
     private readonly Lock turn = new();
-    private readonly StreamWriter? file;
+    private readonly string folder;
+    private StreamWriter? file;
+    private bool isBegun;
 
-    /// <summary>On a disk that can't be written, all lines are lost.</summary>
     public LogFile(string folder)
     {
+        this.folder = folder;
         Path = System.IO.Path.Combine(folder, Name);
-        try
-        {
-            if (File.Exists(Path))
-                File.Move(Path, System.IO.Path.Combine(folder, PreviousName), overwrite: true);
-            file = new(new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.Read | FileShare.Delete)) { AutoFlush = true };
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
     }
 
     public string Path { get; }
@@ -31,23 +27,47 @@ public sealed class LogFile : IDisposable
     public void Write(string line)
     {
         lock (turn)
-            try
+            Try(() =>
             {
+                if (!isBegun)
+                    Begin();
                 file?.WriteLine(WithoutFolders(line));
-            }
-            catch (IOException) { }
+            });
     }
 
     public void Dispose()
     {
         lock (turn)
-            file?.Dispose();
+        {
+            isBegun = true;
+            Try(() => file?.Dispose());
+            file = null;
+        }
     }
 
-    private static string WithoutFolders(string line)
+    private static void Try(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }
+    }
+
+    private void Begin()
+    {
+        isBegun = true;
+        if (File.Exists(Path))
+            File.Move(Path, System.IO.Path.Combine(folder, PreviousName), overwrite: true);
+        file = new(new FileStream(Path, FileMode.Create, FileAccess.Write, FileShare.Read | FileShare.Delete)) { AutoFlush = true };
+    }
+
+    private string WithoutFolders(string line)
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         line = line.Replace(AppContext.BaseDirectory, "");
-        return home.Length > 1 ? line.Replace(home, "~") : line;
+        if (home.Length > 1)
+            line = line.Replace(home, "~");
+        return line.Replace(folder, System.IO.Path.GetFileName(folder));
     }
 }

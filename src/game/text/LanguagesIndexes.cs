@@ -28,14 +28,7 @@ public static class LanguagesIndexes
     }
 
     /// <summary>Never automatic, and never a language that is switched off.</summary>
-    public static int CurrentLanguageIndex
-    {
-        get
-        {
-            var index = LanguageIndex >= 0 ? LanguageIndex : GetSystemLanguage();
-            return GetLanguageActive(index) ? index : ENGLISH_INDEX;
-        }
-    }
+    public static int CurrentLanguageIndex => GetLanguageActive(WantedLanguageIndex) ? WantedLanguageIndex : ENGLISH_INDEX;
 
     public static bool IsCurrentLanguageEnglish => CurrentLanguageIndex == ENGLISH_INDEX;
 
@@ -73,6 +66,8 @@ public static class LanguagesIndexes
     /// <summary>Orders names as the language in force does.</summary>
     public static StringComparer Alphabet => StringComparer.Create(Culture, ignoreCase: true);
 
+    private static int WantedLanguageIndex => LanguageIndex >= 0 ? LanguageIndex : GetSystemLanguage();
+
     private static bool IsJapaneseOrKorean => CurrentLanguageIndex is JAPANESE_INDEX or KOREAN_INDEX;
 
     private static bool IsJapaneseOrKoreanOrTraditionalChinese => IsJapaneseOrKorean || IsCurrentLanguageTraditionalChinese;
@@ -94,16 +89,11 @@ public static class LanguagesIndexes
         };
 
     /// <summary>Switches off the languages that no font on this computer can show.</summary>
-    public static void LeaveOutUnreadable(Log log)
+    public static void LeaveOutUnreadable()
     {
-        foreach (var (index, name) in GameContent.Languages.Index())
-        {
-            if (WritingOf(index)?.CanBeShown() != false)
-                continue;
-            InactiveLanguages.Add(index);
-            var language = CultureInfo.GetCultureInfo(name).EnglishName;
-            log.Write($"No font on this computer has the characters of {language}, so the game can't be shown in it");
-        }
+        for (var index = 0; index < GameContent.Languages.Count; index++)
+            if (WritingOf(index)?.CanBeShown() == false)
+                InactiveLanguages.Add(index);
     }
 
     /// <summary>What the system speaks, as far as the game does; else English.</summary>
@@ -127,7 +117,14 @@ public static class LanguagesIndexes
     }
 
     /// <summary>Takes up the saved choice. One that no language has is automatic.</summary>
-    public static void LoadLanguage(int saved) => LanguageIndex = saved is >= ENGLISH_INDEX and <= SPANISH_INDEX ? saved : AUTO_INDEX;
+    public static void LoadLanguage(int saved)
+    {
+        LanguageIndex = saved is >= ENGLISH_INDEX and <= SPANISH_INDEX ? saved : AUTO_INDEX;
+        if (GetLanguageActive(WantedLanguageIndex))
+            return;
+        var language = CultureInfo.GetCultureInfo(GameContent.Languages[WantedLanguageIndex]).EnglishName;
+        World.Current.Log.WriteOnce($"No font on this computer has the characters of {language}, so the game can't be shown in it");
+    }
 
     /// <summary>A word or phrase as it stands within a sentence. German nouns keep their capital.</summary>
     public static string WithinSentence(string phrase) =>

@@ -12,7 +12,8 @@ public sealed class PlayerTests
         SecondsToQuit = 180;
 
     /// <summary>
-    /// Only the program itself knows when its next screen is there: the three buttons are tried in turn until it has ended.
+    /// Only the program itself knows when its next screen is there: the three buttons are tried in turn until it has ended. With the
+    /// developers' keys it logs the most, up to its very end.
     /// </summary>
     [Fact]
     public async Task Whoever_starts_the_program_can_skip_the_story_and_quit()
@@ -21,12 +22,14 @@ public sealed class PlayerTests
         var folder = Directory.CreateTempSubdirectory("program");
         using var screen = VirtualScreen.Open();
         using var program = Process.Start(
-            new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ondrel"))
+            new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ondrel"), "--dev")
             {
                 Environment = { ["DISPLAY"] = screen.Name, ["XDG_DATA_HOME"] = folder.FullName },
                 RedirectStandardError = true,
+                RedirectStandardOutput = true,
             }
         )!;
+        program.BeginOutputReadLine();
         for (var second = 0; !program.HasExited; second++)
         {
             Assert.True(second < SecondsToQuit, "The program can't be left");

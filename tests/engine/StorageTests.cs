@@ -195,6 +195,8 @@ public sealed class StorageTests : IDisposable
         Write(1);
         Write(2);
         Assert.Equal("""{"Number":2}""", File.ReadAllText(synchronised));
+        // It may be another drive, and some systems exchange files only within one.
+        Assert.True(File.Exists(synchronised + ".previous"));
         File.WriteAllText(synchronised, "");
         Assert.Equal(1, storage.Load(Name).Get<int>("Number"));
         Write(3);
@@ -291,10 +293,15 @@ public sealed class StorageTests : IDisposable
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         using (var first = new LogFile(folder))
-            first.Write($"Nothing can be saved in {home}/Ondrel");
-        using (var second = new LogFile(folder))
-            second.Write("All is well");
-        Assert.Equal("Nothing can be saved in ~/Ondrel", File.ReadAllText(Path.Combine(folder, LogFile.PreviousName)).TrimEnd());
+            first.Write($"Nothing can be copied from {home}/Ondrel to {folder}/Mods");
+        using var second = new LogFile(folder);
+        second.Write("All is well");
+        second.Dispose();
+        second.Write("Too late");
+        Assert.Equal(
+            $"Nothing can be copied from ~/Ondrel to {Path.GetFileName(folder)}/Mods",
+            File.ReadAllText(Path.Combine(folder, LogFile.PreviousName)).TrimEnd()
+        );
         Assert.Equal("All is well", File.ReadAllText(Path.Combine(folder, LogFile.Name)).TrimEnd());
     }
 }

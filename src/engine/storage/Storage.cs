@@ -29,10 +29,17 @@ public sealed class Storage(Log log) : IDisposable
 
     /// <summary>Files that could neither be read nor be put aside. A write would destroy what they hold.</summary>
     private readonly HashSet<string> untouchable = [];
+
+    /// <summary>Files whose last write the disk has refused.</summary>
+    private readonly HashSet<string> unwritten = [];
+
     private FileStream? claim;
 
     /// <summary>Comes with the path of the file, after the line in the log.</summary>
     public event Action<StorageTrouble, string>? Troubled;
+
+    /// <summary>All is written that the disk had refused.</summary>
+    public event Action? Recovered;
 
     public string? Folder { get; set; }
 
@@ -74,7 +81,7 @@ public sealed class Storage(Log log) : IDisposable
     public KeyStore Load(string name)
     {
         var isDamaged = false;
-        var store = TryRead(name, ref isDamaged) ?? TryRead(WholeFile.Previous(name), ref isDamaged);
+        var store = TryRead(name, isCopy: false, ref isDamaged) ?? TryRead(name, isCopy: true, ref isDamaged);
         if (isDamaged)
             Troubled?.Invoke(store is null ? StorageTrouble.Lost : StorageTrouble.Restored, PathOf(name));
         store ??= new();
@@ -113,13 +120,19 @@ public sealed class Storage(Log log) : IDisposable
             memory[name] = text;
             return true;
         }
-        return TryChange(name, StorageTrouble.NotWritten, () =>
+        var path = PathOf(name);
+        var isWritten = TryChange(name, StorageTrouble.NotWritten, () =>
         {
-            if (untouchable.Contains(name))
+            if (untouchable.Contains(path))
                 throw new IOException("What it holds could not be read and not be put aside.");
             Directory.CreateDirectory(Folder);
-            WholeFile.Write(PathOf(name), Utf8.GetBytes(text));
+            WholeFile.Write(path, Utf8.GetBytes(text));
         });
+        if (!isWritten)
+            unwritten.Add(path);
+        else if (unwritten.Remove(path) && unwritten.Count == 0)
+            Recovered?.Invoke();
+        return isWritten;
     }
 
     /// <summary>
@@ -136,7 +149,8 @@ public sealed class Storage(Log log) : IDisposable
         return TryChange(name, StorageTrouble.NotDeleted, () =>
         {
             WholeFile.Delete(PathOf(name));
-            untouchable.Remove(name);
+            untouchable.Remove(PathOf(name));
+            unwritten.Remove(PathOf(name));
         });
     }
 
@@ -152,34 +166,37 @@ public sealed class Storage(Log log) : IDisposable
 
     private string PathOf(string name) => Path.Combine(Folder!, name);
 
-    private KeyStore? TryRead(string name, ref bool isDamaged)
+    /// <param name="isCopy">The copy from before the last write is meant. Memory has none.</param>
+    private KeyStore? TryRead(string name, bool isCopy, ref bool isDamaged)
     {
-        if (!Has(name))
-            return null;
         if (Folder is null)
-            return KeyStore.Parse(memory[name]);
+            return !isCopy && memory.TryGetValue(name, out var text) ? KeyStore.Parse(text) : null;
+        var path = PathOf(name);
         try
         {
-            return KeyStore.Parse(Utf8.GetString(WholeFile.Read(PathOf(name))));
+            if (isCopy)
+                path = WholeFile.Previous(path);
+            return File.Exists(path) ? KeyStore.Parse(Utf8.GetString(WholeFile.Read(path))) : null;
         }
         catch (Exception exception) when (IsOfDisk(exception) || exception is DecoderFallbackException or JsonException)
         {
             isDamaged = true;
-            PutAside(name, exception is IOException or UnauthorizedAccessException ? exception.Message : "The file is damaged.");
+            PutAside(path, exception is IOException or UnauthorizedAccessException ? exception.Message : "The file is damaged.");
             return null;
         }
     }
 
-    private void PutAside(string name, string reason)
+    private void PutAside(string path, string reason)
     {
+        var name = Path.GetFileName(path);
         try
         {
-            var aside = WholeFile.PutAside(PathOf(name));
+            var aside = WholeFile.PutAside(path);
             log.Write($"{name} can't be read and is kept as {aside}: {reason}");
         }
         catch (Exception exception) when (IsOfDisk(exception))
         {
-            untouchable.Add(name);
+            untouchable.Add(path);
             log.Write($"{name} can't be read and is left as it is: {reason}");
         }
     }

@@ -2,14 +2,15 @@ namespace Ondrel.Engine;
 
 /// <summary>
 /// A file that is replaced in one step: whatever happens in the middle of a write, the old state or the new one is there.
-/// The copy from before the last write lies beside it. Where a link stands in its place, what the link leads to is replaced.
+/// The copy from before the last write lies beside it. Where a link stands in its place, what the link leads to is replaced, and
+/// has the copy beside it: some systems exchange files only within one drive.
 /// </summary>
 public static class WholeFile
 {
     /// <summary>Far more than the game ever writes: a larger file is damaged, and would fill the memory.</summary>
     private const int MostBytes = 32 << 20;
 
-    public static string Previous(string path) => path + ".previous";
+    public static string Previous(string path) => Follow(path) + ".previous";
 
     public static byte[] Read(string path)
     {
@@ -35,7 +36,7 @@ public static class WholeFile
             file.Flush(flushToDisk: true);
         }
         if (File.Exists(target))
-            File.Replace(fresh, target, Previous(path));
+            File.Replace(fresh, target, Previous(target));
         else
             File.Move(fresh, target);
     }
@@ -44,7 +45,7 @@ public static class WholeFile
     public static void Delete(string path)
     {
         var target = Follow(path);
-        foreach (var file in (string[])[Fresh(target), Previous(path), target])
+        foreach (var file in (string[])[Fresh(target), Previous(target), target])
             if (Path.Exists(file))
                 File.Delete(file);
     }

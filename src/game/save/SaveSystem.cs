@@ -127,14 +127,25 @@ public sealed partial class SaveSystem : IDisposable
 
     public void SaveSettings(bool savingFeedback) => WithSign(savingFeedback, StoreCachedFile);
 
+    /// <summary>Writes what is due, and with it whatever the disk has refused or lost before.</summary>
     public void PerformSave()
     {
-        if (game.IsDue)
+        if (!game.IsDue && !preferences.IsDue)
+            return;
+        if (game.IsDue || game.IsUnsaved)
             StoredCachedFileInternal();
-        if (preferences.IsDue)
+        if (preferences.IsDue || preferences.IsUnsaved)
             preferences.Write();
         game.IsDue = false;
         preferences.IsDue = false;
+    }
+
+    /// <summary>Whether the disk has all that was saved of the game. One that has refused is asked once more.</summary>
+    public bool IsGameOnDisk()
+    {
+        game.IsDue |= game.IsUnsaved;
+        PerformSave();
+        return !game.IsUnsaved;
     }
 
     /// <summary>Erases the player's game, in memory and on the disk. If the disk refuses, memory keeps the game too.</summary>

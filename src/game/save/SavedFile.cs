@@ -5,12 +5,14 @@ public sealed class SavedFile(string name)
 {
     private readonly Storage storage = World.Current.Storage;
     private KeyStore? keys;
+    private bool isRefused,
+        isOnDisk;
 
     /// <summary>Has everything written at the end of this step.</summary>
     public bool IsDue { get; set; }
 
-    /// <summary>What the last write should have brought to the disk is still in memory alone.</summary>
-    public bool IsUnsaved { get; private set; }
+    /// <summary>What should be on the disk is in memory alone: a write was refused, or somebody has removed the file.</summary>
+    public bool IsUnsaved => isRefused || isOnDisk && !storage.Has(name);
 
     public KeyStore Keys
     {
@@ -18,22 +20,31 @@ public sealed class SavedFile(string name)
         set => keys = value;
     }
 
-    public void Load() => keys = storage.Load(name);
+    public void Load()
+    {
+        keys = storage.Load(name);
+        isOnDisk = storage.Has(name);
+        isRefused = false;
+    }
 
-    public void Write() => IsUnsaved = !storage.Save(name, Keys);
+    public void Write()
+    {
+        isRefused = !storage.Save(name, Keys);
+        isOnDisk |= !isRefused;
+    }
 
     /// <summary>The keys leave the disk at once, where all else stays as it is.</summary>
     public void Remove(ReadOnlySpan<string> removed)
     {
         var onDisk = storage.Load(name);
-        var isOnDisk = false;
+        var isStored = false;
         foreach (var key in removed)
         {
             Keys.Remove(key);
-            isOnDisk |= onDisk.Remove(key);
+            isStored |= onDisk.Remove(key);
         }
-        if (isOnDisk)
-            storage.Save(name, onDisk);
+        if (isStored)
+            isRefused |= !storage.Save(name, onDisk);
     }
 
     /// <summary>In memory alone.</summary>
@@ -43,8 +54,11 @@ public sealed class SavedFile(string name)
     public bool Delete()
     {
         var isDeleted = storage.Delete(name);
-        if (isDeleted)
-            Clear();
-        return isDeleted;
+        if (!isDeleted)
+            return false;
+        Clear();
+        isOnDisk = false;
+        isRefused = false;
+        return true;
     }
 }

@@ -104,6 +104,17 @@ public sealed class SaveSystemTests : GameTest
         Assert.Equal("""{"Seed":5}""", OnDisk());
     }
 
+    [Fact]
+    public void In_a_folder_that_was_removed_the_next_save_brings_the_whole_game_back()
+    {
+        Save.SaveKey("Seed", 5, saveAndStoreCache: true);
+        World.Step();
+        Directory.Delete(folder, recursive: true);
+        Save.MasterVolume.Save(.5f);
+        World.Step();
+        Assert.Equal("""{"Seed":5}""", OnDisk());
+    }
+
     private static void Restart()
     {
         Save.CreateCache();

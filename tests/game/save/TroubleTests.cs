@@ -56,14 +56,18 @@ public sealed class TroubleTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_save_is_not_shown_as_saved()
+    public void A_failed_save_is_not_shown_as_saved_nor_a_later_one_as_failed()
     {
         Enter("MainMenu");
-        Directory.CreateDirectory(Path.Combine(folder, "SaveFile.sav.new"));
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "SaveFile.sav.new"));
         SaveSystem.Instance.SaveSettings(savingFeedback: true);
         world.Step(30);
         Assert.Equal(0, AutoSave.Instance.FadeCanvasGroup.CanvasGroupAlpha);
         Assert.Equal(Text("NoticeNotSaved"), ShownNotice);
+        obstacle.Delete();
+        SaveSystem.Instance.SaveSettings(savingFeedback: true);
+        world.Step(60);
+        Assert.Equal("", ShownNotice);
     }
 
     [Theory]

@@ -85,6 +85,25 @@ public sealed class PauseTests : IDisposable
         Assert.Equal("RunIsSaved", SavedRunOf(world));
     }
 
+    [Fact]
+    public void On_a_disk_that_refuses_no_question_calls_the_run_saved_until_it_takes_it()
+    {
+        EnterRun();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
+        world.Step();
+        var folder = Directory.CreateTempSubdirectory("refusing");
+        world.Storage.Folder = folder.FullName;
+        var obstacle = folder.CreateSubdirectory(SaveSystem.SaveFileName + ".new");
+        Assert.Equal(("PlaceBeginsAnewUnsaved", "QuitLosesUnsaved"), (Ask<MainMenuPanel>(world), Ask<QuitPanel>(world)));
+        GameStateManager.Instance.SetState(GameStateManager.Instance.MapState);
+        Assert.Equal("QuitLosesUnsaved", SavedRunOf(world));
+        obstacle.Delete();
+        Assert.Equal("RunIsSaved", SavedRunOf(world));
+        Assert.True(folder.GetFiles(SaveSystem.SaveFileName).Length > 0);
+        world.Dispose();
+        folder.Delete(recursive: true);
+    }
+
     [Theory]
     [InlineData("NormalBattleReward", "WonBattleBeginsAnew")]
     [InlineData("BalancedChest", "PlaceBeginsAnew")]
@@ -144,19 +163,16 @@ public sealed class PauseTests : IDisposable
     }
 
     /// <summary>What both questions say of it, before anything that was on its way goes on.</summary>
-    private static string SavedRunOf(World world)
-    {
-        return Assert.Single(new[] { Ask<MainMenuPanel>(), Ask<QuitPanel>() }.Distinct());
+    private static string SavedRunOf(World world) => Assert.Single(new[] { Ask<MainMenuPanel>(world), Ask<QuitPanel>(world) }.Distinct());
 
-        string Ask<T>()
-            where T : ConfirmationPanel
-        {
-            var question = world.Scenes.FindFirst<T>()!;
-            question.Screen.Open();
-            var key = question.Object.AllBelow<LocalizedLabel>(withInactive: true)[1].Key;
-            question.Screen.Close();
-            return key;
-        }
+    private static string Ask<T>(World world)
+        where T : ConfirmationPanel
+    {
+        var question = world.Scenes.FindFirst<T>()!;
+        question.Screen.Open();
+        var key = question.Object.AllBelow<LocalizedLabel>(withInactive: true)[1].Key;
+        question.Screen.Close();
+        return key;
     }
 
     private void EnterRun(params Key[] inTitle)

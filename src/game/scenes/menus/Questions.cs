@@ -14,7 +14,9 @@ public static class Questions
 
     public static MainMenuPanel AddMainMenu(Screen replaces)
     {
-        var (panel, yes) = Add<MainMenuPanel>("LeaveBattleQuestion", "Stay", "LeaveBattle", leavesRun: true);
+        var (panel, yes) = Add<MainMenuPanel>("LeaveBattleQuestion", "Stay", "LeaveBattle", static () =>
+            DescribeSavedRun(isQuitting: false)
+        );
         panel.Replaces = replaces;
         yes.OnClick.Add(panel.OnMainMenuButtonYes);
         return panel;
@@ -22,7 +24,7 @@ public static class Questions
 
     public static QuitPanel AddQuit(Screen? replaces = null)
     {
-        var (panel, yes) = Add<QuitPanel>("QuitQuestion", "Stay", "Quit", leavesRun: GameScenesUtils.IsBattleScene());
+        var (panel, yes) = Add<QuitPanel>("QuitQuestion", "Stay", "Quit", static () => DescribeSavedRun(isQuitting: true));
         panel.Replaces = replaces;
         yes.OnClick.Add(yes.Object.Add<QuitButton>().OnQuitButtonPressed);
         return panel;
@@ -73,32 +75,45 @@ public static class Questions
 
     /// <summary>
     /// How much of the run Continue will bring back. It is saved on the map alone, and what was done in a shop only on entering the
-    /// next place.
+    /// next place. If the disk refuses, it comes back until the game is quit. On the title, only that has to be said.
     /// </summary>
-    private static string DescribeSavedRun()
+    private static string? DescribeSavedRun(bool isQuitting)
     {
+        var isSaved = SaveSystem.Instance.IsGameOnDisk();
+        if (!GameScenesUtils.IsBattleScene())
+            return isSaved ? null : "QuitLosesUnsaved";
+        if (!SaveSystem.Instance.PlayedTutorial.Load())
+            return "TutorialBeginsAnew";
         var map = MapHandler.Instance;
         var states = GameStateManager.Instance;
-        return !SaveSystem.Instance.PlayedTutorial.Load() ? "TutorialBeginsAnew"
+        var isWhole = !map.IsShopVisited && (PlayerData.Instance.IsRunWon || states.CurrentState == states.MapState);
+        if (!isSaved)
+            return isQuitting || isWhole ? "QuitLosesUnsaved" : "PlaceBeginsAnewUnsaved";
+        return isWhole ? "RunIsSaved"
             : map.IsShopVisited ? "ShopBeginsAnew"
-            : PlayerData.Instance.IsRunWon || states.CurrentState == states.MapState ? "RunIsSaved"
             : !map.IsBattleSetup ? "PlaceBeginsAnew"
             : states.EndOfBattleState.IsVictoryBooked ? "WonBattleBeginsAnew"
             : "BattleBeginsAnew";
     }
 
     /// <summary>The first answer declines and closes the panel. Escape gives it as well.</summary>
-    /// <param name="leavesRun">The question also says how much of the run is saved.</param>
-    private static (T Panel, Button Yes) Add<T>(string question, string decline, string accept, bool leavesRun = false)
+    /// <param name="describe">Gives what has to be said besides, if anything, whenever the question is asked.</param>
+    private static (T Panel, Button Yes) Add<T>(string question, string decline, string accept, Func<string?>? describe = null)
         where T : ConfirmationPanel, new()
     {
         var screen = Screen.Over(question, Layers.Question);
         var panel = screen.Panel(width: 720);
-        panel.Text(question, TextSizes.Button).Sized(height: leavesRun ? 48 : 120);
-        if (leavesRun)
+        var asked = panel.Text(question, TextSizes.Button).Sized(height: 120);
+        if (describe is not null)
         {
-            var saved = panel.Text("RunIsSaved").Sized(height: 120).Object.Get<LocalizedLabel>()!;
-            screen.Fade.OnFadeInStarted.Add(() => saved.Key = DescribeSavedRun());
+            var more = panel.Text("RunIsSaved").Sized(height: 120).Object;
+            screen.Fade.OnFadeInStarted.Add(() =>
+            {
+                var text = describe();
+                more.SetActive(text is not null);
+                asked.Sized(height: text is null ? 120 : 48);
+                more.Get<LocalizedLabel>()!.Key = text ?? "";
+            });
         }
         var answers = panel.Row(Gaps.Padding);
         screen.Back = answers.Button(decline, screen.Close, isPrimary: true);

@@ -39,7 +39,11 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
 
     protected override void Step()
     {
-        if (notices.Current is { } notice && showing is not { HasEnded: false })
+        if (notices.Current is not { } notice || showing is { HasEnded: false })
+            return;
+        if (notice.IsOver)
+            notices.Dismiss();
+        else
             showing = Run(Show(notice));
     }
 
@@ -48,7 +52,8 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
         line.Key = notice.Key;
         detail.Text = notice.Detail.InOneLine(LongestDetail);
         fade.Fade(toggle: true);
-        yield return Wait.RealSeconds(SecondsToRead);
+        var end = World.Clock.RealSeconds + SecondsToRead;
+        yield return Wait.Until(() => notice.IsOver || World.Clock.RealSeconds >= end);
         fade.Fade(toggle: false);
         yield return Wait.Until(() => !fade.Object.IsActive);
         notices.Dismiss();

@@ -131,6 +131,7 @@ public sealed partial class LanguageTests : IDisposable
             LanguagesIndexes.LoadLanguage(saved);
             Assert.Equal(language, LanguagesIndexes.CurrentLanguageIndex);
         }
+        Assert.Equal(inactive >= 0, log.Exists(static line => line.Contains("No font on this computer")));
         LanguagesIndexes.LoadLanguage(LanguagesIndexes.KOREAN_INDEX);
         Assert.Equal(LanguagesIndexes.KOREAN_INDEX, LanguagesIndexes.CurrentLanguageIndex);
         CultureInfo.CurrentUICulture = before;

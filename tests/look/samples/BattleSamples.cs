@@ -220,7 +220,7 @@ internal static class BattleSamples
         StepUntil(static _ => BattleBot.IsFree);
     }
 
-    /// <summary>The moment in which the enemies come out of hiding.</summary>
+    /// <summary>The character has walked into it, and says so.</summary>
     [Sample]
     public static void Ambush()
     {

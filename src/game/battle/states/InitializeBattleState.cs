@@ -6,8 +6,7 @@ namespace Ondrel.GameStates;
 public sealed class InitializeBattleState : GameState
 {
     private const float ShakePower = .25f,
-        ShakeSeconds = .8f,
-        SecondsAlone = 1.3f;
+        ShakeSeconds = .8f;
 
     public VoidEvent OnShowBattleStartPanel { get; } = new();
 
@@ -56,7 +55,7 @@ public sealed class InitializeBattleState : GameState
             yield break;
         }
         if (TurnManager.Instance.AmbushBattle)
-            yield return SpringAmbush();
+            BattleHandler.Instance.OnShowThenHideDialogueCustomizedPlayer.Raise(UnitDialogue.GetLocalizedDialogue("AmbushNoticed"));
         var hasEntrance = CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFX();
         if (hasEntrance && IsEntranceNoticed())
         {
@@ -67,17 +66,6 @@ public sealed class InitializeBattleState : GameState
             PlayMusic();
         ShowStart();
         yield return Wait.Seconds(.4);
-    }
-
-    /// <summary>Nobody was to be seen until now.</summary>
-    private static IEnumerator SpringAmbush()
-    {
-        BattleHandler.Instance.OnShowThenHideDialogueCustomizedPlayer.Raise(UnitDialogue.GetLocalizedDialogue("AmbushNoticed"));
-        yield return Wait.Seconds(SecondsAlone);
-        SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("BeastRoars"));
-        World.Current.Scenes.FindFirst<CorruptedAnimalsPanel>()!.RushIn();
-        yield return Wait.Seconds(CorruptedAnimalsPanel.RushSeconds);
-        ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
     }
 
     private IEnumerator MakeEntrance()

@@ -8,10 +8,6 @@ public sealed class CorruptedAnimalsPanel : Component
     private const int Middle = 1,
         Back = 2;
 
-    /// <summary>How long the enemies of an ambush take to their places.</summary>
-    public const float RushSeconds = .7f;
-
-    private readonly CorruptedAnimalPositioningAnimation rush = new() { SpawningAndLeavingMovementDuration = RushSeconds };
     private float finalDelay,
         delayWithVFX;
     private Template? spawnMinionVFX;
@@ -55,20 +51,6 @@ public sealed class CorruptedAnimalsPanel : Component
         UpdatePositionValues(BattleCorruptedAnimals.Places);
         foreach (var (index, enemy) in enemies.Index())
             SpawnCorruptedAnimal(enemy, enemy.StandsInTheMiddle ? Middle : index, enemy.AnimationData.OndrelFirstPhase);
-        if (TurnManager.Instance.AmbushBattle)
-            foreach (var enemy in Current.ActiveCorruptedAnimals)
-                PutOutsideScreen(enemy, enemy.Transform.Position);
-    }
-
-    /// <summary>The enemies of an ambush come out of hiding, all at once.</summary>
-    public void RushIn()
-    {
-        foreach (var enemy in Current.ActiveCorruptedAnimals)
-            rush.PositioningAnimation(
-                enemy.Transform,
-                enemy.Transform.Position - Vector3.UnitX * SpawnOutsideScreenAdjustment,
-                callback: null
-            );
     }
 
     /// <summary>Picks the places for that many enemies.</summary>

@@ -17,7 +17,7 @@ public static partial class UnitTemplates
             var body = root.Add<UnitSkeleton>();
             body.Light = AddSprite(root, "Light", "particles/soft");
             body.Shadow = AddSprite(root, "Shadow", "interface/shadow");
-            // Behind everybody: nobody's light may wash out a neighbour.
+            // Behind everybody: nobody's light may wash out a neighbour who runs past.
             body.Light.Order = -3;
             body.Shadow.Order = -2;
             var figure = root.NewChild("Figure");

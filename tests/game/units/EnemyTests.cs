@@ -137,37 +137,26 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal(goesOn, CurrentCorruptedAnimals.Instance.IsAnyEnemyActive());
     }
 
-    /// <summary>Called back while it still rises, or as the star sign that it has become.</summary>
-    [Theory]
-    [InlineData(60)]
-    [InlineData(120)]
-    public void A_purified_animal_leaps_into_the_sky_while_its_unit_waits_for_the_next_battle(int steps)
+    [Fact]
+    public void A_purified_animal_turns_and_runs_off_while_its_unit_waits_for_the_next_battle()
     {
         var enemy = Meet(new(5, 5));
         Meet(new(50, 50));
         var body = enemy.Get<SpriteControl>()!.Skeleton!;
-        var whole = Looks();
+        var scale = body.Transform.LocalScale;
         Stats(enemy).Purify(5);
         for (var step = 0; enemy.IsActive; step++, World.Step())
             Assert.True(step < 600);
         Assert.Equal((true, 0f), (body.Object.IsActive, body.Figure.Blight));
-        World.Step(steps);
-        Assert.True(body.Transform.Position.Y > enemy.Transform.Position.Y);
+        World.Step(120);
+        Assert.True(body.Transform.Position.X > enemy.Transform.Position.X);
+        Assert.Equal(-scale.X, body.Transform.LocalScale.X);
 
         Assert.Same(enemy, Meet(new(7, 7)));
         Assert.Equal((1f, 7f), (body.Figure.Blight, Stats(enemy).CurrentCorruption));
         World.Step(300);
         Assert.Equal((true, 0f, enemy.Transform.Position), (body.Object.IsActive, body.Figure.Dissolved, body.Transform.Position));
-        Assert.Equal(whole, Looks());
-
-        (Vector3, Vector3, Color, float, bool) Looks() =>
-            (
-                body.Transform.LocalScale,
-                body.Figure.Transform.LocalScale,
-                body.Figure.Color,
-                body.Light.Color.A,
-                body.Sign is { Object.IsActive: true }
-            );
+        Assert.Equal(scale, body.Transform.LocalScale);
     }
 
     /// <summary>A blow that frees is great, however small.</summary>

@@ -32,9 +32,6 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     /// <summary>An animal comes to itself.</summary>
     public static VisualEffect Purified => AssetsReference.Asset<VisualEffect>();
 
-    /// <summary>The stars that a freed animal leaves behind on its way into the sky.</summary>
-    public static VisualEffect LeapTrail => AssetsReference.Asset<VisualEffect>();
-
     /// <summary>The player's heart beats its last, for as long as the hearts wait, and breaks.</summary>
     public static VisualEffect HeartLost => AssetsReference.Asset<VisualEffect>();
 

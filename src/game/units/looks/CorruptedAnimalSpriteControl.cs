@@ -20,10 +20,14 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     private const float StaySentinelShakeDuration = 1.1f,
         StaySentinelShakeAmount = .1f;
     private const float JumpDuration = .6f,
-        JumpMovementAmount = 1.1f;
+        JumpMovementAmount = 1.1f,
+        RunDuration = 1.8f,
+        RunDistance = 13;
     private const float VanishDuration = 1.4f,
         AppearDuration = .55f;
     private const int FramesAfterStoring = 3;
+
+    private static readonly Curve RunCurve = new(new(0, 0, 0, .25f), new(1, 1, 2, 0));
 
     private Routine? comingOrLeaving;
 
@@ -284,6 +288,9 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         ShakeBody(DelayToStartPurifiedSkeletonAnimation + mix, areEffectsOn ? misc?.CustomDefeatShakeAmount ?? ShakeAmount : ShakeAmount);
         yield return Wait.Seconds(DelayToStartPurifiedSkeletonAnimation);
         SpawnDefeatedVFX();
+        // Those who fall with their boss would crowd the sky.
+        if (!isFallingWithBoss && AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.FleeAway && Skeleton is { } body)
+            StarSign.Shine(body, Transform.Position.Y + Top * UnitTemplates.PixelSize);
         var isFirstPhase = AnimationData?.OndrelFirstPhase == true;
         if (!isFirstPhase)
         {
@@ -353,7 +360,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             custom.AfterVanishAnimationLogic(this);
     }
 
-    /// <summary>A hop of joy, and up into the sky. Its unit may long have been given to another by then.</summary>
+    /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
     private static IEnumerator Flee(UnitSkeleton body, Clip? clip, SoundEvent? sound)
     {
         yield return Wait.Frames(FramesAfterStoring);
@@ -363,7 +370,16 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         yield return RoutineUtility.CurveRoutine(JumpDuration, RoutineUtility.GetDefaultArcCurve(), (_, height) =>
             figure.LocalPosition = feet + Vector3.UnitY * JumpMovementAmount * height
         );
-        yield return SkyLeap.Leap(body, clip);
+        yield return Wait.Seconds(.2);
+        body.Transform.LocalScale *= new Vector3(-1, 1, 1);
+        yield return Wait.Seconds(.15);
+        if (clip is not null)
+            body.Figure.Play(clip, isLooping: true);
+        var start = body.Transform.Position;
+        yield return RoutineUtility.CurveRoutine(RunDuration, RunCurve, (_, way) =>
+            body.Transform.Position = start + Vector3.UnitX * RunDistance * Math.Clamp(way, 0, 1)
+        );
+        body.Object.SetActive(false);
     }
 
     private void TellDefeat()

@@ -268,7 +268,6 @@ public abstract class SpriteControl : Component
         body.Light.Transform.LocalPosition = misc?.CustomLightPosition ?? default;
         body.Light.Transform.LocalScale = misc?.CustomLightScale ?? UnitTemplates.LightScale;
         body.BlueLight = 0;
-        body.Sign?.Object.SetActive(false);
         body.Smoke.Object.SetActive(false);
         body.Sparks?.Object.SetActive(false);
     }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>
-/// The body of a unit. It stands in the scene on its own: a purified animal is still on its way into the sky while its unit
-/// already waits for the next battle.
+/// The body of a unit. It stands in the scene on its own: a purified animal still runs while its unit already waits for
+/// the next battle.
 /// </summary>
 public sealed class UnitSkeleton : Component
 {
@@ -25,9 +25,6 @@ public sealed class UnitSkeleton : Component
 
     /// <summary>Of a broken sentinel; made when the body first needs them.</summary>
     public ParticleEmissionController? Sparks { get; private set; }
-
-    /// <summary>What a freed animal becomes in the sky; made when the body first needs it.</summary>
-    public StarSign? Sign { get; set; }
 
     /// <summary>From 0, the usual light behind the unit, to 1, the blue one of those who are freed or fall.</summary>
     public float BlueLight

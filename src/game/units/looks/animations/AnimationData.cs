@@ -39,7 +39,7 @@ public sealed class AnimationData : DataAsset
     [Stored]
     public IReadOnlyList<AnimationState> OwnAnimationStates { get; set; } = [];
 
-    /// <summary>What the animal does on its way into the sky once it is free.</summary>
+    /// <summary>How the animal runs away once it is free.</summary>
     public Clip? FleeClip { get; init; }
 
     /// <summary>For enemies that do some things in their own way.</summary>

@@ -65,8 +65,6 @@ internal readonly record struct Pose(float Turn, Vector2 Way, Vector2 Size)
 {
     public static Pose Rest { get; } = new(0, default, Vector2.One);
 
-    public Pose With(in Pose other) => new(Turn + other.Turn, Way + other.Way, Size * other.Size);
-
     public static Pose Mix(in Pose from, in Pose to, float t) =>
         new(float.Lerp(from.Turn, to.Turn, t), Vector2.Lerp(from.Way, to.Way, t), Vector2.Lerp(from.Size, to.Size, t));
 }

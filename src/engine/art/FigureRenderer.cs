@@ -22,10 +22,7 @@ public sealed class FigureRenderer : Renderable, IColored
     private Matrix3x2[] places = [];
     private (int Bone, Vector2 Place)[] soles = [];
     private LooseParts? looseParts;
-    private Clip? nudge;
     private float mixed,
-        nudged,
-        nudgeStrength,
         untilBlink;
     private bool isLooping;
 
@@ -86,14 +83,6 @@ public sealed class FigureRenderer : Renderable, IColored
         this.isLooping = isLooping;
         Time = 0;
         MixSeconds = clip.MixSeconds;
-    }
-
-    /// <summary>Adds a part of a clip's movement to whatever the figure does, which goes on.</summary>
-    public void Nudge(Clip clip, float strength)
-    {
-        nudge = clip;
-        nudgeStrength = strength;
-        nudged = 0;
     }
 
     public override void Draw(DrawList list)
@@ -170,7 +159,6 @@ public sealed class FigureRenderer : Renderable, IColored
         var delta = World.Clock.SeenDelta;
         Time += delta;
         mixed += delta;
-        nudged += delta;
         untilBlink -= delta;
         if (untilBlink < 0)
             untilBlink = World.Random.Looks.Float(3, 6);
@@ -221,16 +209,7 @@ public sealed class FigureRenderer : Renderable, IColored
             var pose = moves[i]?.At(time) ?? Pose.Rest;
             poses[i] = way < 1 ? Pose.Mix(before[i], pose, way) : pose;
         }
-        if (nudge is not null && nudged < nudge.Seconds)
-            AddNudge(nudge.MovesOf(figure!));
         return poses;
-    }
-
-    private void AddNudge(BoneMove?[] moves)
-    {
-        for (var i = 0; i < poses.Length; i++)
-            if (moves[i]?.At(nudged) is { } pose)
-                poses[i] = poses[i].With(Pose.Mix(Pose.Rest, pose, nudgeStrength));
     }
 
     /// <summary>A loop goes round; any other clip holds its last moment.</summary>

@@ -6,33 +6,17 @@ namespace Ondrel;
 /// <summary>The number that flies off a unit when it is purified or corrupted, or when it holds that off.</summary>
 public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 {
-    private const float SecondsToBreak = .35f,
-        ZoomAmount = 1.35f,
+    private const float ZoomAmount = 1.2f,
         ZoomDuration = .3f,
-        RowHeight = .85f;
+        ShakePower = .13f,
+        ShakeDuration = .2f;
 
-    /// <summary>From here on, a blow looks no heavier.</summary>
-    private const float HeaviestAmount = 12;
-
-    /// <summary>How much larger the shield is when the blow hits it, and for how long.</summary>
-    private const float ShieldScale = 1.4f,
-        ShieldSeconds = .24f;
-
-    /// <summary>Out and back a little.</summary>
-    private static readonly Curve ZoomCurve = Curve.Smooth((0, 0), (.45f, 1), (1, .55f));
-
-    /// <summary>A shield shows its size first, and its number after that.</summary>
-    private static readonly Curve ShieldCurve = Curve.Smooth((0, 1), (.5f, 1), (1, 0));
+    private static readonly Curve ZoomCurve = new(new(0, 0, 0, 2.6f), new(1, 1, 0, 0));
 
     /// <summary>The number begins beside its unit, where the one before is no longer in its way.</summary>
     private static readonly Curve LeftRightMovementCurve = new(new(0, .75f, 0, .5f), new(1, 1, .1f, 0));
 
-    private static readonly (float Scale, float ShakePower, float ShakeSeconds) Lightest = (.85f, .05f, .14f),
-        Heaviest = (1.35f, .3f, .34f);
-
     private Vector3 drift;
-
-    private float scale;
 
     /// <summary>What was held off; only on the template for blocked amounts.</summary>
     public Label? BlockAmountFeedbackText { get; set; }
@@ -46,16 +30,11 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
     /// <summary>How much higher than usual it begins, to keep clear of the numbers before it.</summary>
     public float Lift { get; set; }
 
-    protected override float Width => base.Width * scale * ZoomAmount;
+    protected override float Width => base.Width * ZoomAmount;
 
     private SoundEvent? PurifyBlockedSFX { get; } = World.Current.Assets.Find<SoundEvent>("PurifyHeldOff");
 
     private SoundEvent? CorruptionBlockedSFX { get; } = World.Current.Assets.Find<SoundEvent>("CorruptionHeldOff");
-
-    private SoundEvent? ShieldBreaksSFX { get; } = World.Current.Assets.Find<SoundEvent>("ShieldBreaks");
-
-    /// <summary>How much room the number of a hit needs.</summary>
-    public static float HeightOf(int amount) => RowHeight * ScaleOf(amount);
 
     public void PlayPurifyCorruptFeedback(int amount, bool purify, Vector3 unitPosition, FeedbackDirectionEnum direction)
     {
@@ -65,12 +44,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         ValueText.Color = action.BaseBattleActionData?.ActionColor ?? Color.White;
         if ((purify ? PurifyVFX : CorruptVFX) is { } burst)
             VFXHandler.InstanceOrNull?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
-        var weight = WeightOf(amount);
-        scale = ScaleOf(amount);
-        ScreenShake.Instance.OnScreenShake.Raise(
-            float.Lerp(Lightest.ShakePower, Heaviest.ShakePower, weight),
-            float.Lerp(Lightest.ShakeSeconds, Heaviest.ShakeSeconds, weight)
-        );
+        ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
         HeldMoment.OnHit(amount);
         PlayFeedback(unitPosition, direction);
     }
@@ -82,23 +56,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         BlockAmountFeedbackText!.Text = amountBlocked.ToString(CultureInfo.InvariantCulture);
         BlockAmountFeedbackText.SetAlpha(1);
         SFXHandler.InstanceOrNull?.PlaySFX(purifyBlocked ? PurifyBlockedSFX : CorruptionBlockedSFX);
-        scale = 1;
         PlayFeedback(unitPosition, direction);
-        Run(
-            RoutineUtility.CurveRoutine(ShieldSeconds, ShieldCurve, (_, value) =>
-                IconImage?.Transform.LocalScale = new(float.Lerp(1, ShieldScale, value))
-            )
-        );
     }
-
-    /// <summary>What held the blow off is used up: the shield is seen whole, then goes to pieces.</summary>
-    public void BreakShield() => this.Invoke(SecondsToBreak, () =>
-        {
-            var shield = IconImage!;
-            shield.SetAlpha(0);
-            SFXHandler.InstanceOrNull?.PlaySFX(ShieldBreaksSFX);
-            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.ShieldBroken.Template, shield.Transform.Position, 2);
-        });
 
     protected override Vector3 GetDrift(float time) => drift * LeftRightMovementCurve.Evaluate(time) + Vector3.UnitY * Lift;
 
@@ -108,11 +67,6 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         if (BlockAmountFeedbackText is { } amount)
             Fade(amount);
     }
-
-    /// <summary>From 0 to 1.</summary>
-    private static float WeightOf(int amount) => amount == EffectsValues.INFINITY_PURIFY ? 1 : Math.Min(amount / HeaviestAmount, 1);
-
-    private static float ScaleOf(int amount) => float.Lerp(Lightest.Scale, Heaviest.Scale, WeightOf(amount));
 
     private void PlayFeedback(Vector3 unitPosition, FeedbackDirectionEnum direction)
     {
@@ -127,7 +81,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         PlayFeedback(unitPosition);
         Run(
             RoutineUtility.CurveRoutine(ZoomDuration, ZoomCurve, (_, value) =>
-                Transform.LocalScale = new(scale * float.Lerp(1, ZoomAmount, Math.Clamp(value, 0, 1)))
+                Transform.LocalScale = new(float.Lerp(1, ZoomAmount, Math.Clamp(value, 0, 1)))
             )
         );
     }

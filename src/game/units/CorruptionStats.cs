@@ -21,7 +21,8 @@ public abstract class CorruptionStats : Component
 
     /// <summary>How tall a low unit is, and how much higher than there the numbers of the tallest begin.</summary>
     private const float LowTop = .9f,
-        HighestFace = .5f;
+        HighestFace = .5f,
+        HeightOfRow = .85f;
 
     private const float SecondsOfNumber = 1.6f;
 
@@ -32,8 +33,7 @@ public abstract class CorruptionStats : Component
     private FeedbackDirectionEnum feedbackDirection = (FeedbackDirectionEnum)World.Current.Random.Looks.Int(0, 2);
     private bool oldCorruptionRegistered,
         corrupted,
-        purified,
-        isShieldBroken;
+        purified;
 
     /// <summary>Writes to the log what lands.</summary>
     public bool Verbose { get; set; }
@@ -128,7 +128,11 @@ public abstract class CorruptionStats : Component
             return 0;
         if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
         {
-            WearShield(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced, activateFeedback: true);
+            UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(
+                EffectsList.ReinforcedEffect,
+                reinforced > amount ? 1 : reinforced,
+                activateFeedback: true
+            );
             return 0;
         }
         return AfterShield(EffectsList.ShadowMantleEffect, amount);
@@ -147,7 +151,9 @@ public abstract class CorruptionStats : Component
             VadorezoOmensHandler.Instance.GlowingReactorOmenAction.Call();
         if (!IsLightShieldPassed(modifier, source))
             amount = AfterShield(EffectsList.LightShieldEffect, amount);
-        return amount > 0 && WearShield(EffectsList.BarrierEffect, 1, activateFeedback: true) > 0 ? 0 : amount;
+        return amount > 0 && UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true) > 0
+            ? 0
+            : amount;
     }
 
     protected virtual void OnCorruptionBlocked(int corruptionBlockedAmount, SceneObject? source) { }
@@ -288,15 +294,8 @@ public abstract class CorruptionStats : Component
         (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
 
     /// <summary>The shield loses all that came, and holds off as much as it was.</summary>
-    private int AfterShield(Effect shield, int amount) => Math.Max(0, amount - WearShield(shield, amount, activateFeedback: false));
-
-    /// <summary>Gives back how much of it there was. One that is used up breaks with the next block that is shown.</summary>
-    private int WearShield(Effect shield, int amount, bool activateFeedback)
-    {
-        var held = UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback);
-        isShieldBroken |= held > 0 && !UnitEffects.IsEffectActive(shield);
-        return held;
-    }
+    private int AfterShield(Effect shield, int amount) =>
+        Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback: false));
 
     private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) =>
         IsPlayer
@@ -349,12 +348,11 @@ public abstract class CorruptionStats : Component
 
     private void ShowLanded(int amount, bool isPurify) => Show(new(amount, isPurify));
 
-    private void ShowBlocked(int amount, bool isPurify) => Show(new(amount, isPurify, IsBlocked: true, isShieldBroken));
+    private void ShowBlocked(int amount, bool isPurify) => Show(new(amount, isPurify, IsBlocked: true));
 
     private void Show(Number number)
     {
         feedbacks.Enqueue(number);
-        isShieldBroken = false;
         if (spawnFeedbackRoutine is not { HasEnded: false })
             spawnFeedbackRoutine = RoutineHost.Instance.Run(SpawnPurifyCorruptFeedbacks());
     }
@@ -370,23 +368,16 @@ public abstract class CorruptionStats : Component
             var feedback = PoolHandler
                 .Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback)
                 .Get<PurifyCorruptTextFeedback>()!;
-            feedback.Lift = next.IsBlocked
-                ? 0
-                : HeightOfFace + hitRows.Next(World.Clock.Seconds, PurifyCorruptTextFeedback.HeightOf(next.Amount));
+            feedback.Lift = next.IsBlocked ? 0 : HeightOfFace + hitRows.Next(World.Clock.Seconds) * HeightOfRow;
             if (next.IsBlocked)
-            {
-                SpriteControl.OnHoldOff();
                 feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
-            }
             else
                 feedback.PlayPurifyCorruptFeedback(next.Amount, next.IsPurify, Transform.Position, feedbackDirection);
-            if (next.IsShieldBroken)
-                feedback.BreakShield();
             feedbackDirection = 1 - feedbackDirection;
             yield return pause;
         }
     }
 
     /// <summary>Rises beside the unit: what has landed, or what was held off.</summary>
-    private readonly record struct Number(int Amount, bool IsPurify, bool IsBlocked = false, bool IsShieldBroken = false);
+    private readonly record struct Number(int Amount, bool IsPurify, bool IsBlocked = false);
 }

@@ -159,6 +159,21 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal(scale, body.Transform.LocalScale);
     }
 
+    [Fact]
+    public void Each_blow_shakes_the_screen_alike_and_one_that_is_held_off_does_not()
+    {
+        List<(float Power, float Seconds)> shakes = [];
+        Managers.When(ScreenShake.Instance.OnScreenShake, (power, seconds) => shakes.Add((power, seconds)));
+        var enemy = Meet(new(50, 50));
+        Give(enemy, Shared.ReinforcedEffect, 3);
+        foreach (var amount in (ReadOnlySpan<int>)[5, 1, 12])
+        {
+            Stats(enemy).Purify(amount);
+            World.Step(30);
+        }
+        Assert.Equal([(.13f, .2f), (.13f, .2f)], shakes);
+    }
+
     /// <summary>A blow that frees is great, however small.</summary>
     [Theory]
     [InlineData(7, true, false)]

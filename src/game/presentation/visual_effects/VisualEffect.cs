@@ -65,11 +65,6 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
 
     public static VisualEffect VirtueReady => AssetsReference.Asset<VisualEffect>();
 
-    /// <summary>A unit's defences have taken a blow.</summary>
-    public static VisualEffect HeldOff => AssetsReference.Asset<VisualEffect>();
-
-    public static VisualEffect ShieldBroken => AssetsReference.Asset<VisualEffect>();
-
     /// <summary>The player has won.</summary>
     public static VisualEffect BattleWon => AssetsReference.Asset<VisualEffect>();
 

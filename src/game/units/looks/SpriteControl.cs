@@ -12,8 +12,7 @@ public abstract class SpriteControl : Component
     private const float SecondsToOutline = .12f,
         SoftOutline = .5f,
         AimMarkAboveTop = 76,
-        AimMarkBelowTop = 26,
-        FeltThroughDefences = .33f;
+        AimMarkBelowTop = 26;
 
     /// <summary>Any higher, the mark would vanish behind the tray of blessings.</summary>
     private const float HighestAimMark = 330;
@@ -74,14 +73,6 @@ public abstract class SpriteControl : Component
     public virtual void OnReceiveCorruption() => PlayVisualEffect(VisualEffectType.Corrupt);
 
     public virtual void OnReceiveFatalDamage() { }
-
-    /// <summary>Its defences take a blow, and the unit feels a part of it.</summary>
-    public void OnHoldOff()
-    {
-        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.HeldOff.Template, Transform.Position.ZeroZ(), 1);
-        if (AnimationData?.GetAnimationByType(AnimationType.ReceiveDamage) is { } flinch)
-            Skeleton?.Figure.Nudge(flinch.Clip, FeltThroughDefences);
-    }
 
     public void PlayAnimation(AnimationType type, AnimationChangeType change, Action? callback = null)
     {

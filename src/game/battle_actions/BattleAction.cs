@@ -142,9 +142,6 @@ public abstract partial class BattleAction : DataAsset
     /// <summary>The player tries in vain to pick it up. An effect that forbids it speaks up.</summary>
     public virtual void ShowObstacle() { }
 
-    /// <summary>How many frames after its cast the die comes to its pile. Until then it may still become another die.</summary>
-    public virtual int FramesToPile => 1;
-
     /// <summary>Whether a die or a virtue with it may be picked up.</summary>
     /// <param name="playerHand">It lies in the player's hand, and doesn't count among the dice there.</param>
     public virtual bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) => true;

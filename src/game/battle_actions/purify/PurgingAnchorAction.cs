@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel.BattleActions;
 
 /// <summary>Purifies, and grows stronger for good whenever it frees its target.</summary>
@@ -10,22 +12,21 @@ public sealed class PurgingAnchorAction : BattleAction
 
     public int PurifyAmountToIncrease { get; init; } = 1;
 
-    /// <summary>By then it is known whether the blow has freed its target.</summary>
-    public override int FramesToPile => BattleHandler.FramesToWaitToUpdateCorruption + 1;
-
     protected override CustomBattleActionDescription DefaultDescription => new PurgingAnchorCustomDescription();
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PurifyAction.CastTargetAmount(target, amount, source);
         var battle = BattleHandler.Instance;
-        if (!battle.IsSourcePlayer(source) || battle.CurrentActionInstance is not DiceInstance die)
-            return;
-        RoutineHost.Instance.InvokeAfterMultipleFrames(FramesToPile, () =>
-        {
-            if (die.OriginalDice.DiceName.Contains(GrowingDieName) && target.Corruption.CurrentCorruption <= 0)
-                Strengthen(die);
-        });
+        if (battle.IsSourcePlayer(source) && battle.CurrentActionInstance is DiceInstance die)
+            die.Forging = RoutineHost.Instance.Run(StrengthenIfFreed(die, target));
+    }
+
+    private IEnumerator StrengthenIfFreed(DiceInstance die, SceneObject target)
+    {
+        yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption + 1);
+        if (die.OriginalDice.DiceName.Contains(GrowingDieName) && target.Corruption.CurrentCorruption <= 0)
+            Strengthen(die);
     }
 
     private void Strengthen(DiceInstance die)

@@ -35,7 +35,7 @@ public sealed class DiceDiscardingHandler : Component
         foreach (var die in usedDice)
         {
             var pile = ChoosePile(die);
-            Discard(die, pile, isUsed: true);
+            Discard(die, pile);
             if (pile != Holder.OncePerBattleDice)
                 AddSeaRequiem([die]);
         }
@@ -94,10 +94,10 @@ public sealed class DiceDiscardingHandler : Component
     {
         Debug.LogFormat("Dice Discarding Without Exhaust: Discarding {0} dice", dice.Count);
         foreach (var die in dice.AsEnumerable().Reverse())
-            Discard(die, Holder.Discard, isUsed: false);
+            Discard(die, Holder.Discard);
     }
 
-    private void Discard(DiceInstance die, PlayerDiceInventoryData pile, bool isUsed)
+    private void Discard(DiceInstance die, PlayerDiceInventoryData pile)
     {
         PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(die);
         Holder.RemoveDiceRerolledFromRerolledDiceInstances(die);
@@ -108,18 +108,20 @@ public sealed class DiceDiscardingHandler : Component
             die.Discarding = false;
             return;
         }
-        // Until this step is over, whoever threw the die away may still ask about it.
-        var frames = isUsed ? die.ActionFace.BattleAction!.FramesToPile : 1;
-        RoutineHost.Instance.InvokeAfterMultipleFrames(frames, () => PutOn(pile, die));
+        RoutineHost.Instance.Run(PutOn(pile, die));
         RoutineHost.Instance.Run(FlyAway(die, pile));
     }
 
-    private static void PutOn(PlayerDiceInventoryData pile, DiceInstance die)
+    private static IEnumerator PutOn(PlayerDiceInventoryData pile, DiceInstance die)
     {
+        // Until this step is over, whoever threw the die away may still ask about it.
+        yield return Wait.EndOfStep;
+        if (die.Forging is { } forging)
+            yield return forging;
         if (die.OriginalDice is not { } original)
         {
             Debug.LogMistake("-------diceToAddToPool is NULL------");
-            return;
+            yield break;
         }
         pile.IncreaseDiceAmount(original, 1, insertAsFirst: false, updateDicePoolText: false);
         BattleHandler.Instance.JustDiscardedDice = pile == Holder.DrawPool ? null : original;

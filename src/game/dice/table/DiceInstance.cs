@@ -22,6 +22,9 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>The die of the pool that it stands for.</summary>
     public Dice OriginalDice { get; private set; } = null!;
 
+    /// <summary>Until it ends, the die may still become another one, and comes to no pile.</summary>
+    public Routine? Forging { get; set; }
+
     public DiceRolling DiceRolling { get; set; } = null!;
 
     public DiceMovement DiceMovement { get; set; } = null!;

@@ -11,11 +11,7 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
     public bool NotAffectedByDoom { get; init; }
 
     /// <summary>Cast before the dice change: a price for the player to pay, or a gift.</summary>
-    public BattleAction? ExtraBattleAction { get; init; }
-
-    public int ExtraActionValue { get; init; }
-
-    public OmenLogic? ExtraBattleActionOmenLogic { get; init; }
+    public OmenLogicActionFace? ExtraBattleAction { get; init; }
 
     /// <summary>The extra action is left out when the player could not cast it.</summary>
     public bool SelenicDomination { get; init; }
@@ -28,11 +24,8 @@ public sealed class ChangeDiceActionForOneTurnAction : ChooseDiceAction
     public override void CastAmount(int amount, SceneObject? source)
     {
         States.TryEnterNoInteractionState();
-        if (
-            ExtraBattleAction is { } extra
-            && (!SelenicDomination || extra.CheckConditionToBeCasted(ExtraActionValue, playerHand: false, DiceOwnerEnum.PLAYER))
-        )
-            ExtraBattleActionOmenLogic?.ActivateOmen(extra, ExtraActionValue);
+        if (!SelenicDomination || ExtraBattleAction?.ActionFace.CanBeCasted(playerHand: false, DiceOwnerEnum.PLAYER) == true)
+            ExtraBattleAction?.Activate();
         foreach (var die in DiceList)
         {
             Change(die, amount);

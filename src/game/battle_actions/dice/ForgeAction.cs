@@ -9,11 +9,7 @@ public sealed class ForgeAction : ChooseDiceAction
     public bool RemoveActionValueModifier { get; init; }
 
     /// <summary>The price, or a gift.</summary>
-    public BattleAction? ExtraBattleAction { get; init; }
-
-    public int ExtraActionValue { get; init; }
-
-    public OmenLogic? ExtraOmenLogic { get; init; }
+    public OmenLogicActionFace? ExtraBattleAction { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription => new ForgeCustomDescription();
 
@@ -26,8 +22,7 @@ public sealed class ForgeAction : ChooseDiceAction
     public override void CastAmount(int amount, SceneObject? source)
     {
         States.TryEnterNoInteractionState();
-        if (ExtraBattleAction is not null)
-            ExtraOmenLogic?.ActivateOmen(ExtraBattleAction, ExtraActionValue, null, source);
+        ExtraBattleAction?.Activate(source);
         foreach (var die in DiceList)
         {
             Forge(die, face => face.Become(ActionToTransmute, amount));

@@ -26,11 +26,7 @@ public sealed class InvokeAction : ChaoticAction
     public bool DontGetOtherTiersDiscover { get; init; }
 
     /// <summary>Cast before the dice come.</summary>
-    public BattleAction? ExtraBattleAction { get; init; }
-
-    public int ExtraActionValue { get; init; }
-
-    public OmenLogic? ExtraActionOmenLogic { get; init; }
+    public OmenLogicActionFace? ExtraBattleAction { get; init; }
 
     protected override CustomBattleActionDescription DefaultDescription =>
         SpecificDiceName is null ? new InvokeCustomBattleActionDescription() : new InvokeSpecificDieCustomBattleActionDescription();
@@ -43,7 +39,7 @@ public sealed class InvokeAction : ChaoticAction
 
     public override void CastAmount(int amount, SceneObject? source)
     {
-        ExtraActionOmenLogic?.ActivateOmen(ExtraBattleAction, ExtraActionValue, source: source);
+        ExtraBattleAction?.Activate(source);
         if (PickDice() is { } die)
         {
             if (!RemoveAfterBattle)
@@ -78,7 +74,6 @@ public sealed class InvokeAction : ChaoticAction
             nameof(SpecificDiceName)
         );
         check.That(SpecificDiceName is null || SpecificDiceTag is not null, "The description needs a tag to name the die by");
-        check.That(ExtraBattleAction is null == ExtraActionOmenLogic is null, "An extra action and its logic go together");
         check.That(!DestroyDieAfterInvoking || DisableAutoDispose, "A destroyed die must not be discarded too", nameof(DisableAutoDispose));
     }
 

@@ -3,11 +3,7 @@ namespace Ondrel.BattleActions;
 /// <summary>Dice stay in the hand when the turn ends, and another action is cast.</summary>
 public class TimelessAction : ChooseDiceAction
 {
-    public BattleAction SecondAction { get; init; } = null!;
-
-    public int SecondActionValue { get; init; }
-
-    public OmenLogic SecondOmenLogic { get; init; } = null!;
+    public OmenLogicActionFace SecondAction { get; init; } = null!;
 
     protected override CustomBattleActionDescription DefaultDescription => new TimelessCustomDescription();
 
@@ -34,7 +30,7 @@ public class TimelessAction : ChooseDiceAction
         }
         SpawnSecondVFXOnPlayerPosition(3);
         PlaySFXIfVFXEnabled();
-        SecondOmenLogic.ActivateOmen(SecondAction, SecondActionValue, null, source);
+        SecondAction.Activate(source);
         if (areChosen)
             SendHome(DiceList);
         EndAction();

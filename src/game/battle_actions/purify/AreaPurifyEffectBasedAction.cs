@@ -4,11 +4,7 @@ namespace Ondrel.BattleActions;
 public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
 {
     /// <summary>Cast first, so that what it gives is counted.</summary>
-    public BattleAction? EffectAction { get; init; }
-
-    public int EffectAmount { get; init; }
-
-    public OmenLogic? EffectOmenLogic { get; init; }
+    public OmenLogicActionFace? EffectAction { get; init; }
 
     /// <summary>A unit without the effect is purified by the face's value instead of being left out.</summary>
     public bool UseAmountAsBasePurify { get; init; }
@@ -33,7 +29,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
 
     public override void AreaCastTargetAmount(IReadOnlyList<SceneObject> targets, int amount, SceneObject? source)
     {
-        EffectOmenLogic?.ActivateOmen(EffectAction, EffectAmount, source: source);
+        EffectAction?.Activate(source);
         List<SceneObject> chosen = [];
         List<int> amounts = [];
         ShowThenLand(VfxDelay, Show, Land);
@@ -61,7 +57,6 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
     protected override void Check(AssetCheck check)
     {
         base.Check(check);
-        check.That(EffectAction is null == EffectOmenLogic is null, $"{nameof(EffectAction)} and {nameof(EffectOmenLogic)} go together");
         check.That(
             CleansingConflagration || PlatinumStar || SecondaryPurifyAction is not null && SecondaryPurifyActionOmenLogic is not null,
             $"{nameof(SecondaryPurifyAction)} or its logic is missing"

@@ -7,5 +7,10 @@ public sealed class OmenLogicActionFace
 
     public ActionFace ActionFace { get; init; } = null!;
 
-    public void Activate() => OmenLogic.ActivateOmen(ActionFace.BattleAction, ActionFace.ActionValue);
+    public void Activate(SceneObject? source = null) =>
+        OmenLogic.ActivateOmen(ActionFace.BattleAction, ActionFace.ActionValue, source: source);
+
+    public string GetActionDescription() => ActionFace.BattleAction!.GetActionDescription(ActionFace.ActionValue);
+
+    public IEnumerable<Effect> GetEffects() => ActionFace.BattleAction!.GetEffects();
 }

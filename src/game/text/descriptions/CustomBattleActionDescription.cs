@@ -38,6 +38,8 @@ public abstract class CustomBattleActionDescription : CustomBattleActionDescript
     protected static string LineAbove(BattleAction? action, Amount amount) =>
         action is null ? "" : action.GetActionDescription(amount) + "\n";
 
+    protected static string LineAbove(OmenLogicActionFace? cast) => cast is null ? "" : cast.GetActionDescription() + "\n";
+
     /// <summary>A whole sentence, as what follows when the line above it has worked.</summary>
     protected static string IfYouDo(string sentence) => Texts.Format("IfYouDo", sentence.LowercaseFirst());
 

@@ -6,14 +6,7 @@ public abstract class ActionRunModifier : RunModifier
     /// <summary>The description tells of the first.</summary>
     public required IReadOnlyList<OmenLogicActionFace> OmenLogicActionFaces { get; init; }
 
-    protected string? FirstActionClause
-    {
-        get
-        {
-            var face = OmenLogicActionFaces[0].ActionFace;
-            return face.BattleAction!.GetActionDescription(face.ActionValue).LowercaseFirst();
-        }
-    }
+    protected string FirstActionClause => OmenLogicActionFaces[0].GetActionDescription().LowercaseFirst();
 
     protected void CastAll()
     {

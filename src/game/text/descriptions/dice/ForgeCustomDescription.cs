@@ -11,7 +11,7 @@ public sealed class ForgeCustomDescription : CustomBattleActionDescription<Forge
         if (amount.Base == EffectsValues.NO_VALUE)
             text = Without(text, " {1}", "{1}");
         text = SmartText.Format(text, action.ActionToTransmute.GetActionName(), amount.InText);
-        return action.ExtraBattleAction is { } extra ? text + "\n" + extra.GetActionDescription(action.ExtraActionValue) : text;
+        return action.ExtraBattleAction is { } extra ? text + "\n" + extra.GetActionDescription() : text;
     }
 
     protected override IEnumerable<Effect> EffectsOf(ForgeAction action) => action.ExtraBattleAction?.GetEffects() ?? [];

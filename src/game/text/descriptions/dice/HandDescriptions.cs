@@ -19,7 +19,7 @@ public sealed class TimelessCustomDescription : CustomBattleActionDescription<Ti
     protected override string GetKey(BattleAction battleAction) => "Timeless_D";
 
     protected override string Describe(Amount amount, TimelessAction action) =>
-        FillRaw(action, amount.TotalInText) + "\n" + IfYouDo(action.SecondAction.GetActionDescription(action.SecondActionValue));
+        FillRaw(action, amount.TotalInText) + "\n" + IfYouDo(action.SecondAction.GetActionDescription());
 
     protected override IEnumerable<Effect> EffectsOf(TimelessAction action) => action.SecondAction.GetEffects();
 }
@@ -32,7 +32,7 @@ public sealed class ChangeDiceActionForOneTurnCustomDescription : CustomBattleAc
     {
         var text = FillRaw(action, action.ActionToChange.GetActionName(), amount.InText);
         if (action.ExtraBattleAction is { } extra)
-            text += "\n" + IfYouDo(extra.GetActionDescription(action.ExtraActionValue));
+            text += "\n" + IfYouDo(extra.GetActionDescription());
         return action.NotAffectedByDoom ? text + "\n" + Localized("IgnoreDoom") : text;
     }
 

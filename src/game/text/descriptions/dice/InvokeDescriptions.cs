@@ -6,7 +6,7 @@ namespace Ondrel;
 public sealed class InvokeCustomBattleActionDescription : CustomBattleActionDescription<InvokeAction>
 {
     protected override string Describe(Amount amount, InvokeAction action) =>
-        LineAbove(action.ExtraBattleAction, action.ExtraActionValue) + FillRaw(action, action.StartingEpicPercentage, DiceAmount(amount));
+        LineAbove(action.ExtraBattleAction) + FillRaw(action, action.StartingEpicPercentage, DiceAmount(amount));
 
     protected override IEnumerable<Effect> EffectsOf(InvokeAction action) => action.ExtraBattleAction?.GetEffects() ?? [];
 
@@ -25,7 +25,7 @@ public sealed class InvokeSpecificDieCustomBattleActionDescription : CustomBattl
         if (action.DestroyDieAfterInvoking || action.InvokedDieWontStayOnDrawPoolForTheRestOfTheBattle)
             frame = frame.Split('\n')[0];
         var text =
-            LineAbove(action.ExtraBattleAction, action.ExtraActionValue)
+            LineAbove(action.ExtraBattleAction)
             + SmartText.Format(frame, action.SpecificDiceTag!.GetTagName(), InvokeCustomBattleActionDescription.DiceAmount(amount));
         return action.DestroyDieAfterInvoking ? text + "\n" + Localized("Purge_D") : text;
     }

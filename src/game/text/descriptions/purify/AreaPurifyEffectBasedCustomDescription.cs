@@ -10,7 +10,7 @@ public sealed class AreaPurifyEffectBasedCustomDescription : CustomBattleActionD
     protected override string Describe(Amount amount, AreaPurifyEffectBasedAction action)
     {
         var text =
-            LineAbove(action.EffectAction, action.EffectAmount)
+            LineAbove(action.EffectAction)
             + ForEach(action.PurifyAction.GetActionDescription(amount), Texts.Format("EffectTheyHave", action.Effect.GetEffectName()));
         if (action.CleansingConflagration)
             return text + "\n" + GetRawLocalizedDescription(action);

@@ -36,6 +36,9 @@ public sealed record ParticleRecipe
     /// <summary>How long a particle lives.</summary>
     public RangedFloat Seconds { get; init; } = new(.6f, .6f);
 
+    /// <summary>When the last particle is gone; never, if the flow has no end.</summary>
+    public float End => Seconds.MaxValue + Math.Max(Rate > 0 ? Flow.MaxValue : 0, Burst.Count > 0 ? Burst.End : 0);
+
     /// <summary>The middle of where they begin.</summary>
     public Vector2 Offset { get; init; }
 
@@ -86,6 +89,9 @@ public sealed record ParticleRecipe
 }
 
 /// <summary>Particles at once: when for the first time, how many, how often, and how far apart.</summary>
-public readonly record struct ParticleBurst(float Time, int Count, int Cycles, float Interval);
+public readonly record struct ParticleBurst(float Time, int Count, int Cycles, float Interval)
+{
+    public float End => Time + (Cycles - 1) * Interval;
+}
 
 public readonly record struct ParticleSway(float Reach, float Times);

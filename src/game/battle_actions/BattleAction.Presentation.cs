@@ -24,33 +24,33 @@ public abstract partial class BattleAction
 
     public bool IsThirdVFXEnabled() => BaseBattleActionData?.IsThirdVFXEnabled() == true;
 
-    public void SpawnVFX(float storeDelay) => BaseBattleActionData?.SpawnVFX(storeDelay);
+    public void SpawnVFX() => BaseBattleActionData?.SpawnVFX();
 
-    public void SpawnVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnVFX(position, storeDelay);
+    public void SpawnVFX(Vector3 position) => BaseBattleActionData?.SpawnVFX(position);
 
-    public void SpawnVFXOn(SceneObject unit, float storeDelay) => BaseBattleActionData?.SpawnVFXOn(unit, storeDelay);
+    public void SpawnVFXOn(SceneObject unit) => BaseBattleActionData?.SpawnVFXOn(unit);
 
-    public void SpawnVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnVFXOnPlayerPosition(storeDelay);
+    public void SpawnVFXOnPlayerPosition() => BaseBattleActionData?.SpawnVFXOnPlayerPosition();
 
-    public void SpawnSecondVFX(float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(storeDelay);
+    public void SpawnSecondVFX() => BaseBattleActionData?.SpawnSecondVFX();
 
-    public void SpawnSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData?.SpawnSecondVFX(position, storeDelay);
+    public void SpawnSecondVFX(Vector3 position) => BaseBattleActionData?.SpawnSecondVFX(position);
 
-    public void SpawnSecondVFXOn(SceneObject unit, float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOn(unit, storeDelay);
+    public void SpawnSecondVFXOn(SceneObject unit) => BaseBattleActionData?.SpawnSecondVFXOn(unit);
 
-    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition(storeDelay);
+    public void SpawnSecondVFXOnPlayerPosition() => BaseBattleActionData?.SpawnSecondVFXOnPlayerPosition();
 
-    public SceneObject GetVFX(float storeDelay) => BaseBattleActionData!.GetVFX(storeDelay);
+    public SceneObject GetVFX(float? storeDelay = null) => BaseBattleActionData!.GetVFX(storeDelay);
 
-    public SceneObject GetVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetVFX(position, storeDelay);
+    public SceneObject GetVFX(Vector3 position, float? storeDelay = null) => BaseBattleActionData!.GetVFX(position, storeDelay);
 
-    public SceneObject GetSecondVFX(float storeDelay) => BaseBattleActionData!.GetSecondVFX(storeDelay);
+    public SceneObject GetSecondVFX(float? storeDelay = null) => BaseBattleActionData!.GetSecondVFX(storeDelay);
 
-    public SceneObject GetSecondVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetSecondVFX(position, storeDelay);
+    public SceneObject GetSecondVFX(Vector3 position, float? storeDelay = null) => BaseBattleActionData!.GetSecondVFX(position, storeDelay);
 
-    public SceneObject GetThirdVFX(float storeDelay) => BaseBattleActionData!.GetThirdVFX(storeDelay);
+    public SceneObject GetThirdVFX(float? storeDelay = null) => BaseBattleActionData!.GetThirdVFX(storeDelay);
 
-    public SceneObject GetThirdVFX(Vector3 position, float storeDelay) => BaseBattleActionData!.GetThirdVFX(position, storeDelay);
+    public SceneObject GetThirdVFX(Vector3 position, float? storeDelay = null) => BaseBattleActionData!.GetThirdVFX(position, storeDelay);
 
     public Vector3 GetVFXOwnerPosition(SceneObject owner) => BaseBattleActionData?.GetVFXOwnerPosition(owner) ?? Vector3.Zero;
 
@@ -61,13 +61,13 @@ public abstract partial class BattleAction
             PlaySFX();
     }
 
-    protected void ShowOn(SceneObject unit, float storeDelay) => ShowOn([unit], storeDelay);
+    protected void ShowOn(SceneObject unit) => ShowOn([unit]);
 
     /// <summary>The visual effect on each of the units, and its sound once.</summary>
-    protected void ShowOn(IEnumerable<SceneObject> units, float storeDelay)
+    protected void ShowOn(IEnumerable<SceneObject> units)
     {
         foreach (var unit in units)
-            SpawnVFXOn(unit, storeDelay);
+            SpawnVFXOn(unit);
         PlaySFXIfVFXEnabled();
     }
 

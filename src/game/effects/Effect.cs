@@ -240,7 +240,7 @@ public class Effect : VFXSpawner
             if (!gainingEffectVFXAndSFX)
                 return;
             var isBeginning = IgnoreInitializedVFXSpawnDelayOnInitializeGameState && States.CurrentState == States.InitializeBattleState;
-            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnVFXOn(owner, 5));
+            InvokeAlternatives.InvokeNowOrLater(isBeginning ? 0 : InitializedVFXSpawnDelay, () => SpawnVFXOn(owner));
         }
 
         void ShowFromNowOn(bool firstVFX)
@@ -253,27 +253,27 @@ public class Effect : VFXSpawner
     public void EffectIncreasedSpawnVFX(SceneObject owner)
     {
         if (EffectIncreasedUseInitializeSpawnVFX)
-            SpawnVFXOn(owner, 5);
+            SpawnVFXOn(owner);
     }
 
     /// <summary>Lets what the unit shows all the time run out.</summary>
     public void RemoveConstantVFX(SceneObject owner)
     {
         if (InitializeVFXSpawnLoopingAndStoreOnRemoval || InitializeVFXSpawnAndVFXLoopingStoreOnRemoval)
-            StoreLastingVFX(owner, 4);
+            StoreLastingVFX(owner);
     }
 
     /// <summary>
     /// Closes the visual that is registered for this effect on the unit, if any, and puts it away once its particles are gone.
     /// </summary>
-    public void StoreLastingVFX(SceneObject owner, float storeDelay)
+    public void StoreLastingVFX(SceneObject owner)
     {
         if (VFXHandler.InstanceOrNull?.GetVFXInstanceFromVFXHoldersAndRemoveItFromList(owner, this) is not { } holder)
             return;
-        holder.VFXInstance.StopEmittingAndStore(storeDelay);
+        holder.VFXInstance.StopEmittingAndStore();
     }
 
-    public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFXOn(owner, 5);
+    public void SpawnEffectSecondVFX(SceneObject owner) => SpawnSecondVFXOn(owner);
 
     public void PlayGainEffectSFX() =>
         InvokeAlternatives.InvokeNowOrLater(InitializedVFXSpawnDelay, () => SFXHandler.InstanceOrNull?.PlaySFX(GainEffectSFX));
@@ -304,9 +304,9 @@ public class Effect : VFXSpawner
     }
 
     /// <summary>What is seen and heard when it acts. Who wants to see no effects hears none either.</summary>
-    protected void ShowActivation(SceneObject owner, float seconds)
+    protected void ShowActivation(SceneObject owner)
     {
-        SpawnVFXOn(owner, seconds);
+        SpawnVFXOn(owner);
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
     }

@@ -43,7 +43,7 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
         ValueText.Text = amount == EffectsValues.INFINITY_PURIFY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
         ValueText.Color = action.BaseBattleActionData?.ActionColor ?? Color.White;
         if ((purify ? PurifyVFX : CorruptVFX) is { } burst)
-            VFXHandler.InstanceOrNull?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
+            VFXHandler.InstanceOrNull?.SpawnVFX(burst, unitPosition.ZeroZ());
         ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
         HeldMoment.OnHit(amount);
         PlayFeedback(unitPosition, direction);

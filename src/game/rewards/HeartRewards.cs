@@ -5,8 +5,7 @@ namespace Ondrel;
 /// <summary>Gives hearts back, and lets the player see it before the next reward.</summary>
 public abstract class RecoverHeartsReward : Reward
 {
-    private const float SecondsOfParticles = 3,
-        SecondsToEnd = 1.5f;
+    private const float SecondsToEnd = 1.5f;
 
     public Template RecoverHeartParticlesTemplate { get; init; } = null!;
 
@@ -19,7 +18,7 @@ public abstract class RecoverHeartsReward : Reward
         GameStateManager.Instance.SetPlayerRewardStateState();
         channel.Raise();
         var place = BattleHandler.Instance.PlayerSceneObject?.Transform.Position ?? default;
-        VFXHandler.InstanceOrNull?.GetVFX(RecoverHeartParticlesTemplate, place, SecondsOfParticles);
+        VFXHandler.InstanceOrNull?.GetVFX(RecoverHeartParticlesTemplate, place);
         PlayGainHeartRewardSFX();
         yield return Wait.Seconds(SecondsToEnd);
         End();

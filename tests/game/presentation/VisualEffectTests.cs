@@ -4,26 +4,60 @@ namespace Ondrel.Tests;
 
 public sealed class VisualEffectTests : GameTest
 {
-    private static readonly Template Burst = new("Burst", static _ => { });
+    private static readonly Template Burst = new VisualEffect
+    {
+        Name = "Burst",
+        Particles =
+        [
+            new()
+            {
+                Picture = new("spark", new(10)),
+                Burst = new(0, 5, 1, 0),
+                Seconds = new(.3f, .3f),
+            },
+        ],
+    }.Template;
 
     [Fact]
     public void Effects_come_from_a_pool_that_the_first_one_makes_unless_the_player_wants_none()
     {
         var handler = Managers.Add<VFXHandler>();
         var action = new BaseBattleActionData { VfxTemplate = Burst };
-        action.SpawnVFX(Vector3.One, storeDelay: .5f);
-        action.SpawnSecondVFX(storeDelay: .5f);
+        action.SpawnVFX(Vector3.One);
+        action.SpawnSecondVFX();
         var burst = Assert.Single(World.Scenes.Active.Objects, static thing => thing.Name == "Burst");
         Assert.Equal(Vector3.One, burst.Transform.Position);
         World.Step(31);
         Assert.False(burst.IsActive);
 
         handler.SetVFXDisabled(true);
-        action.SpawnVFX(storeDelay: .5f);
+        action.SpawnVFX();
         Assert.Equal((false, false), (burst.IsActive, action.IsVFXEnabled()));
         Assert.Same(burst, action.GetVFX(storeDelay: 0));
         World.Step(60);
         Assert.True(burst.IsActive);
+    }
+
+    [Fact]
+    public void Every_effect_comes_back_to_the_pool_only_once_its_last_particle_is_gone()
+    {
+        World.Assets.Load(GameContent.Assets);
+        var handler = Managers.Add<VFXHandler>();
+        List<SceneObject> played = [];
+        foreach (var effect in World.Assets.All<VisualEffect>().Where(static effect => !effect.IsScenery))
+        {
+            var isEndless = effect.Particles.Concat(effect.Behind).Any(static recipe => recipe.End > 60);
+            var visual = handler.GetVFX(effect.Template, isEndless ? 0 : null);
+            played.Add(visual);
+            if (isEndless)
+                Managers.Get<PoolHandler>()!.Invoke(2, visual.StopEmittingAndStore);
+        }
+        World.Step(60 * 10);
+        Assert.All(played, static visual =>
+        {
+            Assert.False(visual.IsActive, visual.Name);
+            Assert.All(visual.AllBelow<ParticleSystem>(withInactive: true), spring => Assert.True(spring.Count == 0, visual.Name));
+        });
     }
 
     [Fact]

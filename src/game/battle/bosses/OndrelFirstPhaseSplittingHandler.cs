@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>Opens the first battle against the goddess: she trembles, and parts into three.</summary>
 public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
 {
-    private const float SecondsOfVFX = 5;
-
     public static OndrelFirstPhaseSplittingHandler Instance =>
         AssetsReference.Asset<OndrelFirstPhaseSplittingHandler>(nameof(OndrelFirstPhaseSplittingHandler));
 
@@ -59,7 +57,7 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
 
         Debug.Log("Ondrel charges");
         Shake([middle], FirstShakeDuration, FirstShakePower);
-        VFXHandler.Instance.SpawnVFX(OndrelChargingVFX, middle.Transform.Position, SecondsOfVFX);
+        VFXHandler.Instance.SpawnVFX(OndrelChargingVFX, middle.Transform.Position);
         yield return Wait.Seconds(FirstShakeDuration);
 
         Debug.Log("Ondrel splits");
@@ -91,7 +89,7 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
     private void Burst(List<SceneObject> ondrels)
     {
         foreach (var ondrel in ondrels)
-            VFXHandler.Instance.SpawnVFX(OndrelBurstingVFX, ondrel.Transform.Position, SecondsOfVFX);
+            VFXHandler.Instance.SpawnVFX(OndrelBurstingVFX, ondrel.Transform.Position);
         ScreenShake.Instance.OnScreenShake.Raise(ScreenShakePower, ScreenShakeDuration);
     }
 }

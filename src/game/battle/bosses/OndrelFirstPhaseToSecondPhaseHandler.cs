@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>The three balls merge, and the goddess returns in one body for a new battle.</summary>
 public sealed class OndrelFirstPhaseToSecondPhaseHandler : OndrelPhaseHandler
 {
-    private const float SecondsOfVFX = 10;
-
     /// <summary>One effect alone would not hide the change.</summary>
     private const int LayersOfVFX = 3;
 
@@ -85,7 +83,7 @@ public sealed class OndrelFirstPhaseToSecondPhaseHandler : OndrelPhaseHandler
         if (VFXHandler.AreEffectsOn)
         {
             for (var i = 0; i < LayersOfVFX; i++)
-                VFXHandler.Instance.SpawnVFX(OndrelFirstPhaseToSecondPhaseVFXTemplate, target, SecondsOfVFX);
+                VFXHandler.Instance.SpawnVFX(OndrelFirstPhaseToSecondPhaseVFXTemplate, target);
             yield return Wait.Seconds(DelayToStoreCollapsedOndrel);
         }
         else

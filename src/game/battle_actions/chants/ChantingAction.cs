@@ -21,14 +21,14 @@ public class ChantingAction : BattleAction
     {
         PurifyAction.CastTargetAmountChanting(target, PurifyAmount(), source);
         AddChantingToPlayer(source, GainChantingEffectAmount);
-        SpawnVFXOn(target, 3);
+        SpawnVFXOn(target);
     }
 
     public override void AreaCastTarget(IReadOnlyList<SceneObject> targets, SceneObject? source)
     {
         PurifyAction.AreaCastTargetAmountChanting(targets, PurifyAmount(), source);
         foreach (var target in targets)
-            SpawnVFXOn(target, 3);
+            SpawnVFXOn(target);
         AddChantingToPlayer(source, GainChantingEffectAmount);
     }
 

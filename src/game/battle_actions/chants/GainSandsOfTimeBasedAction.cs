@@ -14,7 +14,7 @@ public abstract class GainSandsOfTimeBasedAction : BattleAction
     private void Give(SceneObject target, int amount, SceneObject? source)
     {
         PlaySFX();
-        SpawnVFXOnPlayerPosition(4);
+        SpawnVFXOnPlayerPosition();
         GainSandsOfTimeEffectAction.CastTargetAmount(target, GetSandsOfTimeAmount(amount), source);
     }
 }

@@ -119,7 +119,7 @@ public abstract class ChooseDiceAction : BattleAction
     protected void Announce()
     {
         PlaySFX();
-        SpawnSecondVFXOnPlayerPosition(6);
+        SpawnSecondVFXOnPlayerPosition();
     }
 
     protected void End(Action? afterwards)
@@ -145,7 +145,7 @@ public abstract class ChooseDiceAction : BattleAction
 
     protected virtual SceneObject AttachVFX(DiceInstance diceInstance)
     {
-        var effect = GetVFX(diceInstance.Transform.Position, 4);
+        var effect = GetVFX(diceInstance.Transform.Position);
         effect.Get<ParticleFollower>()?.Initialize(diceInstance);
         return effect;
     }

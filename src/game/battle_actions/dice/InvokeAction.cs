@@ -46,7 +46,7 @@ public sealed class InvokeAction : ChaoticAction
                 PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
             if (die is PlayerDice { CompendiumItemState: CompendiumItemState.Undiscovered })
                 Lists.DiceDiscovered([die], DontGetOtherTiersDiscover);
-            SpawnVFXOnPlayerPosition(3);
+            SpawnVFXOnPlayerPosition();
             PlaySFX();
             Spawn3DDice(die, amount);
         }

@@ -15,6 +15,6 @@ public sealed class ApplyEffectDrawDieAction : BattleAction
     {
         DrawAction.CastAmount(DrawDiceAmount, source);
         EffectAction.CastTargetAmount(target, amount, source);
-        ShowOn(target, 3);
+        ShowOn(target);
     }
 }

@@ -43,7 +43,7 @@ public class DefaultEffectAction : BattleAction
             VadorezoOmensHandler.Instance.GlowingReactorBarrierLightShieldOmenAction.Call();
         if (amount == 0 || !Effect.Suits(target))
             return;
-        SpawnVFXOn(target, 3);
+        SpawnVFXOn(target);
         target.Effects.AddEffect(
             Effect,
             amount,

@@ -67,7 +67,7 @@ public sealed class DoubleEffectsAction : BattleAction
         var had = target.Effects.IsEffectActiveGetAmount(effect);
         if (had <= 0)
             return 0;
-        ShowOn(target, 4);
+        ShowOn(target);
         return had;
     }
 

@@ -33,7 +33,7 @@ public sealed class CorruptedScrappingAction : BattleAction
     {
         yield return Wait.Seconds(StartVfxDelay);
         PlaySFX();
-        SpawnVFX(place, 5);
+        SpawnVFX(place);
         yield return Wait.Seconds(ActivateEffectVfxDelay);
         OmenLogic.ActivateOmen(BattleAction, gain, source: source);
     }

@@ -15,11 +15,11 @@ public sealed class DevourAction : BattleAction
 
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        ShowThenLand(VFXDelay, () => ShowOn(source!, 4), Bite);
+        ShowThenLand(VFXDelay, () => ShowOn(source!), Bite);
 
         void Bite()
         {
-            SpawnSecondVFXOnPlayerPosition(4);
+            SpawnSecondVFXOnPlayerPosition();
             DefaultCast(target, amount, source!);
         }
     }

@@ -12,7 +12,7 @@ public sealed class InstabilityAction : BattleAction
         target.SpriteControl.PlayAnimationForced(AnimationType.DieIdle, AnimationChangeType.StayInTheNewAnimationLooping);
         yield return Wait.Seconds(.5);
         target.EnemyCorruption.InstantlyDefeatEnemy(minionDefeatedByBossDefeat: false);
-        SpawnVFXOn(target, 5);
+        SpawnVFXOn(target);
         PlaySFX();
     }
 }

@@ -6,7 +6,7 @@ public sealed class MissAction : BattleAction
     public override void Cast(SceneObject? source)
     {
         if (source is not null)
-            SpawnVFXOn(source, 3);
+            SpawnVFXOn(source);
         PlaySFX();
     }
 }

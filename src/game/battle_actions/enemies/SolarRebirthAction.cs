@@ -51,7 +51,7 @@ public sealed class SolarRebirthAction : BattleAction
     {
         var enemy = ondrel.Enemy;
         yield return Wait.Seconds(DelayToSpawnVFXAndPlayAttackAnimation);
-        SpawnVFXOn(ondrel, 4);
+        SpawnVFXOn(ondrel);
         PlaySFX();
         enemy.CorruptedAnimalSpriteControl.SetCorruptedAnimalData(OndrelOneCorruptedAnimalData);
         enemy.CorruptedAnimalSpriteControl.PlayAnimationForced(AnimationType.Attack, AnimationChangeType.ReturnToIdleAnimation);

@@ -58,6 +58,6 @@ public abstract class GiveUpDiceAction : ChooseDiceAction
     {
         PlaySFX();
         foreach (var die in DiceList)
-            SpawnSecondVFX(die.Transform.Position, 4);
+            SpawnSecondVFX(die.Transform.Position);
     }
 }

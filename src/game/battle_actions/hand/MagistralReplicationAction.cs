@@ -40,7 +40,7 @@ public sealed class MagistralReplicationAction : ChooseDiceAction
     private IEnumerator MagistralReplicationRoutine(DiceInstance model, int amount, SceneObject? source)
     {
         PlaySFX();
-        SpawnVFXOnPlayerPosition(4);
+        SpawnVFXOnPlayerPosition();
         SendHome([model]);
         yield return Wait.Seconds(VfxDelay);
         var copy = CopyOf(model);

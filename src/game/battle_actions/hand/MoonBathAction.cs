@@ -28,7 +28,7 @@ public sealed class MoonBathAction : GiveUpDiceAction
         for (var times = isParalyzed ? 1 + ParalyzedHexDieAdditionalTimes : 1; times > 0; times--)
             TargetToPurifyLogic.ActivateOmen(PurifyAction, amount, null, source);
         BattleHandler.Instance.PlayerEffects?.IsEffectActiveWithActivation(PlayerEffectsList.Instance.MoonlightEffect);
-        SpawnVFXOnPlayerPosition(4);
+        SpawnVFXOnPlayerPosition();
         EndCast();
     }
 }

@@ -28,7 +28,7 @@ public class TimelessAction : ChooseDiceAction
             if (IsVFXEnabled())
                 AttachVFX(die);
         }
-        SpawnSecondVFXOnPlayerPosition(3);
+        SpawnSecondVFXOnPlayerPosition();
         PlaySFXIfVFXEnabled();
         SecondAction.Activate(source);
         if (areChosen)

@@ -3,8 +3,6 @@ namespace Ondrel.BattleActions;
 /// <summary>Strikes once for each link that the sentinels hold.</summary>
 public sealed class LacertianBeamAction : AimedCountedLightningAction
 {
-    private const float SecondsOfAfterglow = .5f;
-
     protected override CustomBattleActionDescription DefaultDescription => new LacertianBeamCustomDescription();
 
     public int GetLinkAmount() => CurrentCompanions.Instance.GetLinkAmount();
@@ -26,8 +24,8 @@ public sealed class LacertianBeamAction : AimedCountedLightningAction
             var impact = GetSecondVFX(GetVFXOwnerPosition(target), 0).StartEmitting();
             PurifiedLightningAction.SingleTargetCastDefault(target, GetLinkAmount(), purifyAmount, source, afterAllLightningsAction: () =>
             {
-                beam.StopEmittingAndStore(SecondsOfAfterglow);
-                impact.StopEmittingAndStore(SecondsOfAfterglow);
+                beam.StopEmittingAndStore();
+                impact.StopEmittingAndStore();
                 ReleaseSound();
             });
         });

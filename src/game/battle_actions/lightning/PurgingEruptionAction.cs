@@ -33,12 +33,12 @@ public sealed class PurgingEruptionAction : AimedCountedLightningAction
             onEachPurifyAction: () =>
             {
                 PlaySFX();
-                SpawnSecondVFXOn(target, 3);
+                SpawnSecondVFXOn(target);
             },
             afterAllLightningsAction: () =>
             {
                 ReleaseSound();
-                eruption.StopEmittingAndStore(3);
+                eruption.StopEmittingAndStore();
             }
         );
     }

@@ -92,7 +92,7 @@ public sealed class PurifiedLightningAction : LightningAction
         {
             if (!SequenceVFX)
             {
-                ShowOn(target, 3);
+                ShowOn(target);
                 if (secondsToBlow > 0)
                     yield return Wait.Seconds(secondsToBlow);
             }
@@ -111,7 +111,7 @@ public sealed class PurifiedLightningAction : LightningAction
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
         for (var i = 0; i < timesAmount; i++)
         {
-            ShowOn(targets, 3);
+            ShowOn(targets);
             PurifyAction.AreaCastTargetAmountXTime([.. targets], CorruptPurifyAmountWithModifier, source);
             yield return Pause;
         }
@@ -122,7 +122,7 @@ public sealed class PurifiedLightningAction : LightningAction
     {
         for (var i = 0; i < timesAmount; i++)
         {
-            ShowOn(target, 4);
+            ShowOn(target);
             yield return Pause;
         }
     }

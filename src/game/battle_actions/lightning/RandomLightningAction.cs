@@ -147,15 +147,15 @@ public abstract class RandomLightningAction : LightningAction
     private void ShowComing(SceneObject target, bool isAlly)
     {
         if (MeteorRain && !isAlly)
-            SpawnSecondVFXOn(target, 3);
+            SpawnSecondVFXOn(target);
         else
-            SpawnVFXOn(target, 3);
+            SpawnVFXOn(target);
         InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlaySFX);
     }
 
     private void ShowLanded(SceneObject target)
     {
-        SpawnVFXOn(target, 3);
+        SpawnVFXOn(target);
         if (IsVFXEnabled() || PlaySFXEvenWithoutVFXEnabled || SpawnVFXAndDelayBetweenPurifyCorruptEarly)
             PlaySFX();
     }

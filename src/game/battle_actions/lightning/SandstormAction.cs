@@ -31,7 +31,7 @@ public sealed class SandstormAction : CountedLightningAction
         void Settle()
         {
             ReleaseSound();
-            storm?.StopEmittingAndStore(3);
+            storm?.StopEmittingAndStore();
             if (ResetSoulHeat)
                 SoulHeat.Spend();
         }

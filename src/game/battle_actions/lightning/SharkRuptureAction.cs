@@ -12,7 +12,7 @@ public sealed class SharkRuptureAction : AimedCountedLightningAction
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!, 3), Strike);
+        ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!), Strike);
 
         void Strike() =>
             PurifiedLightningAction.SingleTargetCastDefault(
@@ -20,7 +20,7 @@ public sealed class SharkRuptureAction : AimedCountedLightningAction
                 GetPlayerCurrentCorruption(),
                 purifyAmount,
                 source,
-                onEachPurifyAction: () => SpawnSecondVFXOn(target, 3)
+                onEachPurifyAction: () => SpawnSecondVFXOn(target)
             );
     }
 }

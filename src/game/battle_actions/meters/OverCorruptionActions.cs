@@ -6,7 +6,7 @@ public abstract class OverCorruptionSizeAction : BattleAction
     protected void Resize(SceneObject corruptedAnimal, int change)
     {
         corruptedAnimal.EnemyCorruption.ModifyMaxOverCorruption(change);
-        SpawnVFXOn(corruptedAnimal, 3);
+        SpawnVFXOn(corruptedAnimal);
     }
 }
 

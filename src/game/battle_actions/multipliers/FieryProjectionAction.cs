@@ -5,8 +5,6 @@ namespace Ondrel.BattleActions;
 /// <summary>Throws a trail of fire that is worth the soul heat times half of the counted effect.</summary>
 public sealed class FieryProjectionAction : PurifyEffectAmountAction
 {
-    private const float SecondsToFade = 3;
-
     /// <summary>The way from the caster to the target, over the time of the flight.</summary>
     public Curve FireTrailAnimationCurve { get; init; } = null!;
 
@@ -46,8 +44,8 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
             FireTrailAnimationHeight,
             arcCurve: FireTrailAnimationHeightCurve
         );
-        trail.StopEmittingAndStore(SecondsToFade);
-        SpawnSecondVFXOn(target, SecondsToFade);
+        trail.StopEmittingAndStore();
+        SpawnSecondVFXOn(target);
         DefaultSingleTargetCast(target, 0, source);
     }
 }

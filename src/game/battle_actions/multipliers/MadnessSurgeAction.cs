@@ -3,8 +3,6 @@ namespace Ondrel.BattleActions;
 /// <summary>One strike on anybody for each die counted. The value of its face is how hard they are.</summary>
 public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
 {
-    private const float SecondsToFade = 2;
-
     /// <summary>Seconds in which the storm gathers.</summary>
     public float DelayToStartCorruptedLightningAction { get; init; }
 
@@ -43,7 +41,7 @@ public sealed class MadnessSurgeAction : PurifyCorruptDiceAmountBasedAction
 
         void Clear()
         {
-            storm.StopEmittingAndStore(SecondsToFade);
+            storm.StopEmittingAndStore();
             StopLoopableSFX();
         }
     }

@@ -3,8 +3,6 @@ namespace Ondrel.BattleActions;
 /// <summary>Casts another action by an amount that grows with a count. A kind only says what it counts.</summary>
 public abstract class PurifyCorruptWithMultiplierActions : BattleAction
 {
-    private const float SecondsOfVFX = 6;
-
     /// <summary>Gets the amount. A lightning takes it for its number of strikes.</summary>
     public BattleAction PurifyCorruptAction { get; init; } = null!;
 
@@ -65,7 +63,7 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
         {
             BeforePurify(source);
             SpawnVFX([target], source);
-            SpawnSecondVFX(SecondsOfVFX);
+            SpawnSecondVFX();
             PlaySFXIfVFXEnabled();
         }
     }
@@ -112,6 +110,6 @@ public abstract class PurifyCorruptWithMultiplierActions : BattleAction
     private void SpawnVFX(IReadOnlyList<SceneObject> targets, SceneObject? source)
     {
         foreach (var unit in VfxOnSource && source is not null ? [source] : targets)
-            SpawnVFXOn(unit, SecondsOfVFX);
+            SpawnVFXOn(unit);
     }
 }

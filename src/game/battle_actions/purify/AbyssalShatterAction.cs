@@ -31,8 +31,8 @@ public sealed class AbyssalShatterAction : BattleAction
 
     private IEnumerator CastTargetAmountVFXDelay(SceneObject target, int amount, SceneObject? source)
     {
-        ShowOn(target, 3);
-        SpawnSecondVFXOnPlayerPosition(3);
+        ShowOn(target);
+        SpawnSecondVFXOnPlayerPosition();
         yield return Wait.Seconds(VfxDelay);
         Land(target, amount, source);
         yield return Wait.Seconds(SecondsToHeart);

@@ -40,7 +40,7 @@ public sealed class AreaPurifyEffectBasedAction : EffectScaledPurifyAction
             amounts.AddRange(chosen.Select(target => Scale(target, amount, UseAmountAsBasePurify)));
             PlaySFX();
             foreach (var target in chosen)
-                SpawnVFXOn(target, SecondsOfVFX);
+                SpawnVFXOn(target);
         }
 
         void Land()

@@ -60,7 +60,7 @@ public class CorruptAction : BattleAction
             && Battle.PlayerEffects!.IsPlayerFrenzy()
         )
             amount *= 2;
-        SpawnVFXOn(target, 3);
+        SpawnVFXOn(target);
         target.Corruption.Corrupt(amount, source, modifier);
         if (source is not null && !Battle.IsSourceEnemy(source))
         {

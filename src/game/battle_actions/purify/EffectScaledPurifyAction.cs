@@ -3,8 +3,6 @@ namespace Ondrel.BattleActions;
 /// <summary>Purifies a unit by the face's value for every step of an effect that the unit carries.</summary>
 public abstract class EffectScaledPurifyAction : BattleAction
 {
-    protected const float SecondsOfVFX = 3;
-
     public PurifyAction PurifyAction { get; init; } = null!;
 
     public Effect Effect { get; init; } = null!;

@@ -19,7 +19,7 @@ public abstract class FallingAnchorAction : BattleAction
         {
             PlaySFX();
             yield return Wait.Seconds(SfxDelay);
-            SpawnVFXOn(target, 5);
+            SpawnVFXOn(target);
             yield return Wait.Seconds(secondsToFall);
             land();
         }

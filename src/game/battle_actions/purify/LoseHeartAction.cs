@@ -41,7 +41,7 @@ public sealed class LoseHeartAction : BattleAction
             yield break;
         PlaySFX();
         if (source is not null)
-            SpawnVFXOn(source, 5);
+            SpawnVFXOn(source);
         yield return Wait.Seconds(VFXDelay);
         LoseHeart();
         yield return Wait.EndOfStep;

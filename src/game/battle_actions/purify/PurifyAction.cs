@@ -146,7 +146,7 @@ public class PurifyAction : BattleAction
         var isFromPlayer = Battle.IsSourcePlayer(source);
         if (isFromPlayer)
             Battle.PlayerEffects!.IsFlammableChakramActiveApplyRelief(target);
-        SpawnVFXOn(target, 3);
+        SpawnVFXOn(target);
         if (isFromPlayer && Battle.IsTargetSentinel(target))
             Omens.OnPlayerDealPurifyOnSentinels.Call();
         target.Corruption.Purify(amount, source, modifier);

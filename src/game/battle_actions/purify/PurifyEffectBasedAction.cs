@@ -17,7 +17,7 @@ public sealed class PurifyEffectBasedAction : EffectScaledPurifyAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         var purifyAmount = Scale(target, amount, BasePurifyAmountIsAmount) + BasePurifyAmount;
-        ShowThenLand(VfxDelay, () => ShowOn(target, SecondsOfVFX), Land);
+        ShowThenLand(VfxDelay, () => ShowOn(target), Land);
 
         void Land()
         {

@@ -27,7 +27,7 @@ public sealed class PurifyWithBadEffectAction : BattleAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PurifyAction.CastTargetAmount(target, IsAmountPurify ? amount : PurifyAmount, source);
-        SpawnVFXOnPlayerPosition(4);
+        SpawnVFXOnPlayerPosition();
         PlaySFX();
         GiveEffect(target, amount, source);
     }

@@ -35,7 +35,7 @@ public class CompanionScrappingAction : SentinelAction
         Scrap(target, amount, source);
     }
 
-    public void SpawnScrappingVFX(SceneObject target) => ShowOn(target, 4);
+    public void SpawnScrappingVFX(SceneObject target) => ShowOn(target);
 
     private void Scrap(SceneObject target, int amount, SceneObject? source)
     {

@@ -52,7 +52,7 @@ public sealed class RearmAction : SentinelAction
             .. sentinels.SelectMany(static unit => unit.Sentinel.CompanionAbility.GetDiceInstancesToRoll(ignoreDisabledActions: false)),
         ];
         RoutineHost.Instance.InvokeAfterFrame(() => EnableDiceInstances(dice, recycle: true));
-        ShowOn(sentinels, 4);
+        ShowOn(sentinels);
         return dice;
     }
 }

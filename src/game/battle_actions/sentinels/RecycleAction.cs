@@ -78,7 +78,7 @@ public sealed class RecycleAction : SentinelAction
 
     private IEnumerator RecycleCompanionRoutine(SceneObject target, SceneObject? source, bool isBroken, CompanionInitializer sentinel)
     {
-        ShowOn(target, 5);
+        ShowOn(target);
         if (IsVFXEnabled())
             yield return Wait.Seconds(DelayToRecycle);
         if (GetRuntimeCompanion(sentinel.CompanionLevel, RandomCompanionEnum.RECYCLE) is { } companion)

@@ -71,6 +71,6 @@ public class RepairAction : SentinelAction
         States.SetNoInteractionState();
         List<SceneObject> repaired = [.. targets.Select(StandUp)];
         SpawnCompanionDice(repaired, recycle: false, source, repaired.ConvertAll(static unit => unit.Sentinel.CompanionEffects.WasBoosted));
-        ShowOn(targets, 5);
+        ShowOn(targets);
     }
 }

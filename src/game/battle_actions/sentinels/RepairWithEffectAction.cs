@@ -27,7 +27,7 @@ public sealed class RepairWithEffectAction : RepairAction
             AfterFrames(FramesBetweenSteps, () =>
             {
                 SpawnCompanionDice([sentinel], recycle: false, source, [wasBoosted]);
-                SpawnVFXOn(target, 5);
+                SpawnVFXOn(target);
             });
         });
     }

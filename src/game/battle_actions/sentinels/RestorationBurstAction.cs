@@ -30,7 +30,7 @@ public sealed class RestorationBurstAction : SentinelAction
 
     private IEnumerator RestorationBurstRoutine(SceneObject target, int amount, SceneObject? source)
     {
-        ShowOn(target, 5);
+        ShowOn(target);
         if (IsVFXEnabled())
             yield return Wait.Seconds(VfxDelay);
         var healed = (int)target.Corruption.CurrentCorruption;

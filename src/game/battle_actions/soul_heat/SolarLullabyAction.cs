@@ -21,7 +21,7 @@ public sealed class SolarLullabyAction : MultipleSoulHeatTierAction
         void Show()
         {
             PlaySFXIfVFXEnabled();
-            SpawnVFX(5);
+            SpawnVFX();
         }
 
         void Land()

@@ -19,7 +19,7 @@ public sealed class SoulHeatBasedAction : SoulHeatCountingAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         PlaySFX();
-        SpawnVFXOn(target, 3);
+        SpawnVFXOn(target);
         BattleAction.CastTargetAmount(target, GetAmount(amount), source);
         if (ResetSoulHeatAfterUse)
             ResetCounter();

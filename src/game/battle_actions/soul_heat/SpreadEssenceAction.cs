@@ -18,7 +18,7 @@ public sealed class SpreadEssenceAction : MultipleSoulHeatTierAction
     public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
         CastOnUnitByValue(() => Spread(target), target, amount, source);
 
-    private void Spread(SceneObject target) => ShowThenLand(VfxDelay, () => ShowOn(target, 4), () => DefaultCast(target));
+    private void Spread(SceneObject target) => ShowThenLand(VfxDelay, () => ShowOn(target), () => DefaultCast(target));
 
     private void DefaultCast(SceneObject target)
     {

@@ -12,7 +12,7 @@ public sealed class SunRayAction : MultipleSoulHeatTierAction
 
     private void Shine(SceneObject target, int amount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, () => ShowOn(target, 4), Land);
+        ShowThenLand(VfxDelay, () => ShowOn(target), Land);
 
         void Land()
         {

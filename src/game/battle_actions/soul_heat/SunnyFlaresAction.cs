@@ -40,7 +40,7 @@ public sealed class SunnyFlaresAction : BattleAction
         PlaySFX();
         foreach (var unit in flares)
         {
-            SpawnVFXOn(unit, 4);
+            SpawnVFXOn(unit);
             yield return Wait.Seconds(DelayBetweenRelief);
         }
     }

@@ -3,8 +3,6 @@ namespace Ondrel.BattleActions;
 /// <summary>Another action behind a gate of astrium, which it may also give and cost.</summary>
 public class BattleActionWithMinimumAstriumAction : BattleAction
 {
-    private const float SecondsOfVFX = 4;
-
     public BattleAction BattleAction { get; init; } = null!;
 
     public int MinimumAstriumAmount { get; init; }
@@ -120,7 +118,7 @@ public class BattleActionWithMinimumAstriumAction : BattleAction
     private void ShowThenCast(SceneObject? shownOn, Action cast)
     {
         if (IsDelayedByVFX(VfxDelay))
-            ShowThenLand(VfxDelay, () => ShowOn(shownOn ?? PlayerEffects.Object, SecondsOfVFX), cast);
+            ShowThenLand(VfxDelay, () => ShowOn(shownOn ?? PlayerEffects.Object), cast);
         else
             cast();
     }

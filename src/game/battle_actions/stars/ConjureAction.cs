@@ -74,7 +74,7 @@ public sealed class ConjureAction : BattleAction
 
     private IEnumerator VFXRoutine(SceneObject? source, int amount)
     {
-        SpawnVFXOnPlayerPosition(4);
+        SpawnVFXOnPlayerPosition();
         PlaySFXIfVFXEnabled();
         if (EnableBattleActionBeforeConjure)
             BattleActionBeforeConjureOmenLogic!.ActivateOmen(BattleActionBeforeConjure, amount, source: source);

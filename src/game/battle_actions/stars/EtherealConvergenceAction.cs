@@ -15,7 +15,7 @@ public sealed class EtherealConvergenceAction : BattleAction
         GetAstriumToAdd() > 0 && StarRequirementAction.CheckConditionToBeCasted(actionValue, playerHand, diceOwnerEnum);
 
     public override void CastTarget(SceneObject target, SceneObject? source) =>
-        ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!, 3), () => DefaultCast(target, source));
+        ShowThenLand(VfxDelay, () => ShowOn(BattleHandler.Instance.PlayerSceneObject!), () => DefaultCast(target, source));
 
     private void DefaultCast(SceneObject target, SceneObject? source)
     {

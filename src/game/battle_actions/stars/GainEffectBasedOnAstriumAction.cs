@@ -21,7 +21,7 @@ public sealed class GainEffectBasedOnAstriumAction : BattleAction
     }
 
     public override void CastTarget(SceneObject target, SceneObject? source) =>
-        ShowThenLand(VfxDelay, () => ShowOn(target, 3), () => DefaultCast(target, source));
+        ShowThenLand(VfxDelay, () => ShowOn(target), () => DefaultCast(target, source));
 
     private void DefaultCast(SceneObject target, SceneObject? source)
     {

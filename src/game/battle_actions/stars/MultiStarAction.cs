@@ -14,8 +14,6 @@ public sealed class OrbAction
 /// <summary>Is another action under each orb, and is aimed as that one is.</summary>
 public class MultiStarAction : BattleAction
 {
-    private const float SecondsOfVFX = 6;
-
     public IReadOnlyList<OrbAction> OrbActions { get; init; } = [];
 
     public bool MoveOrbsAfterCasting { get; init; }
@@ -91,7 +89,7 @@ public class MultiStarAction : BattleAction
         void Show()
         {
             if (isShown && shownOn is not null)
-                ShowOn(shownOn, SecondsOfVFX);
+                ShowOn(shownOn);
         }
 
         void Land()

@@ -11,7 +11,7 @@ public abstract class PurifyMinimunWaveAction : PurifyMinimunWaveBaseAction
 
     public override void CastTargetAmount(SceneObject target, int purifyAmount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, () => ShowOn(target, 3), Land);
+        ShowThenLand(VfxDelay, () => ShowOn(target), Land);
 
         void Land()
         {

@@ -70,7 +70,7 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
         if (IsVFXEnabled())
             yield return Wait.Seconds(BeforeVFXDelay);
         PopUp(owner);
-        ShowActivation(owner, 6);
+        ShowActivation(owner);
         yield return Wait.Seconds(IsVFXEnabled() ? VfxDelay : BeforeActivatingActionDelay);
         Cast(BattleAction, amount);
         if (SecondBattleAction is { } second)
@@ -82,7 +82,7 @@ public sealed class OnPurgedActivateActionEffect : EnemyEffect
         var logic = action.EnemyActionLogic!;
         if (IsSecondVFXEnabled())
             foreach (var target in logic.GetActionTargets())
-                SpawnSecondVFXOn(target, 3);
+                SpawnSecondVFXOn(target);
         logic.ActivateAction(action, amount, source: null);
     }
 }

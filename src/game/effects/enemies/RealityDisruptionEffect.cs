@@ -27,7 +27,7 @@ public sealed class RealityDisruptionEffect : EnemyEffect
 
         void Grow()
         {
-            StoreLastingVFX(owner, 3);
+            StoreLastingVFX(owner);
             if (owner.Corruption.IsDefeated())
                 return;
             body.PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping);

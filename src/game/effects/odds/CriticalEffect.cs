@@ -67,7 +67,7 @@ public sealed class CriticalEffect : Effect
         if (source is null)
             Lunge(playerEffects.Object);
         source ??= playerEffects.Object;
-        ShowActivation(source, 3);
+        ShowActivation(source);
         HeldMoment.OnCritical();
         return GetCriticalPurify(purifyAmount, sentPur, source);
     }

@@ -61,7 +61,7 @@ public sealed class DodgeEffect : Effect
     {
         if (!IsVFXEnabled())
             return;
-        SpawnVFXOn(owner, 2);
+        SpawnVFXOn(owner);
         if (isPlayer && SFXHandler.InstanceOrNull?.IsPlayerReceivingCorruptionSFXPlaying() != true)
             PlayEffectActivationSFX();
         else

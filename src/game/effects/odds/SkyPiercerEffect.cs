@@ -50,7 +50,7 @@ public sealed class SkyPiercerEffect : Effect
             var isSeen = IsVFXEnabled();
             if (isSeen)
             {
-                ShowActivation(target, 3);
+                ShowActivation(target);
                 yield return Wait.Seconds(TimeBetweenPurifiesVFX);
             }
             target.Corruption.Purify(StrikeAsPlayer(purifyAmount), playSFX: true);

@@ -53,7 +53,7 @@ public sealed class ThunderingRiposteEffect : Effect
             }
         }
         volley.Clear();
-        constantVFXSceneObjectDuringThunderingRiposte?.StopEmittingAndStore(5);
+        constantVFXSceneObjectDuringThunderingRiposte?.StopEmittingAndStore();
         constantVFXSceneObjectDuringThunderingRiposte = null;
     }
 
@@ -65,7 +65,7 @@ public sealed class ThunderingRiposteEffect : Effect
             if (!IsSecondVFXEnabled())
                 continue;
             PlayEffectActivationSFX();
-            GetSecondVFX(GetVFXOwnerPosition(enemy), 3).GetFirstChild().GetFirstChild().Transform.Position = new(LightningStartPosition, 0);
+            GetSecondVFX(GetVFXOwnerPosition(enemy)).GetFirstChild().GetFirstChild().Transform.Position = new(LightningStartPosition, 0);
         }
         PurifiedLightningAction.PurifyAction.PlaySFX();
     }

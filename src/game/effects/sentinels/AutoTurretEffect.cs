@@ -29,7 +29,7 @@ public sealed class AutoTurretEffect : Effect
     {
         if (Enemies.ActiveCorruptedAnimals.Count == 0 || owner.Corruption.IsDefeated())
             yield break;
-        SpawnSecondVFXOn(owner, 3);
+        SpawnSecondVFXOn(owner);
         PlayEffectActivationSFX();
         PopUp(owner);
         yield return Wait.Seconds(.4);
@@ -44,12 +44,11 @@ public sealed class AutoTurretEffect : Effect
 
     private IEnumerator Shoot(Vector3 from, Vector3 to)
     {
-        var trail = GetVFX(from, 0);
-        SpawnThirdVFX(from, 3);
+        var trail = GetVFX(from);
+        SpawnThirdVFX(from);
         yield return RoutineUtility.CurveRoutine(VfxDelay, FireTrailAnimationCurve, (_, way) =>
             trail.Transform.Position = Vector3.Lerp(from, to, Math.Clamp(way, 0, 1))
         );
-        PoolHandler.Instance.StoreObject(trail, 3);
-        SpawnThirdVFX(to, 3);
+        SpawnThirdVFX(to);
     }
 }

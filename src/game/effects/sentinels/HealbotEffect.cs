@@ -6,8 +6,6 @@ namespace Ondrel;
 /// <summary>The sentinel purifies the player when the turn ends; what is too much for the player hits an enemy.</summary>
 public sealed class HealbotEffect : Effect
 {
-    private const float SecondsShown = 5;
-
     /// <summary>Only quoted in the description.</summary>
     public BattleAction BattleAction { get; init; } = null!;
 
@@ -32,12 +30,12 @@ public sealed class HealbotEffect : Effect
     {
         yield return Wait.Seconds(.3);
         PlayEffectActivationSFX();
-        SpawnVFXOn(owner, SecondsShown);
+        SpawnVFXOn(owner);
         if (IsVFXEnabled() && IsThirdVFXEnabled())
-            owner.Sentinel.TurnToPlace(GetThirdVFX(GetVFXOwnerPosition(owner), SecondsShown));
+            owner.Sentinel.TurnToPlace(GetThirdVFX(GetVFXOwnerPosition(owner)));
         PopUp(owner);
         BattleHandler.Instance.PlayerSceneObject!.Corruption.Purify(amount, modifier: CorruptionPurifyModifierEnum.HEALBOT);
-        SpawnSecondVFXOnPlayerPosition(SecondsShown);
+        SpawnSecondVFXOnPlayerPosition();
         yield return Wait.Seconds(.5);
     }
 }

@@ -48,7 +48,7 @@ public class VadorezoLinkEffect : Effect
         // The one visual of a sentinel belongs to whichever of its links came first.
         if (owner.Sentinel.CompanionEffects.IsLinksActiveGetAmount() == 0)
             foreach (var link in CompanionEffectsList.Instance.Links)
-                link.StoreLastingVFX(owner, 4);
+                link.StoreLastingVFX(owner);
         if (!HideEffectValue)
         {
             PlayerEffects.IsEffectActiveAndDecreaseEffect(Effect, effectAmount, activateFeedback: !NoFeeback);

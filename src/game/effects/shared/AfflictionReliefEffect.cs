@@ -105,7 +105,7 @@ public sealed class AfflictionReliefEffect : Effect
     private void SpawnActivationAndApplyVFX(SceneObject owner)
     {
         PlayEffectActivationSFX();
-        SpawnSecondVFXOn(owner, 3);
+        SpawnSecondVFXOn(owner);
         VFXHandler
             .InstanceOrNull?.GetVFXInstanceFromVFXHolders(owner, this)
             ?.VFXInstance.Get<ParticleEmissionController>()

@@ -38,7 +38,7 @@ public sealed class AgonyHammerheadWillEffect : Effect
             yield break;
         yield return Wait.Seconds(DelayToApplyDoom * .25);
         PopUp(owner);
-        ShowActivation(owner, 4);
+        ShowActivation(owner);
         yield return Wait.Seconds(DelayToApplyDoom);
         ApplyEffect(owner, amount);
     }

@@ -141,8 +141,8 @@ public sealed class AreaPurifyCorruptEffect : Effect
     {
         PlayEffectActivationSFX();
         if (UseSecondVFXOnActivation)
-            SpawnSecondVFXOn(owner, 5);
+            SpawnSecondVFXOn(owner);
         else
-            SpawnVFXOn(owner, 5);
+            SpawnVFXOn(owner);
     }
 }

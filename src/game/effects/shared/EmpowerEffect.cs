@@ -35,7 +35,7 @@ public sealed class EmpowerEffect : Effect
         Apply(left, owner);
         base.RemoveEffect(effectAmount, owner);
         if (Doom)
-            CorruptedAnimalEffectsList.Instance.OutbreakEffect.StoreLastingVFX(owner, 2);
+            CorruptedAnimalEffectsList.Instance.OutbreakEffect.StoreLastingVFX(owner);
     }
 
     /// <summary>

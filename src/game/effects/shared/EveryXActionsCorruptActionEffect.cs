@@ -66,7 +66,7 @@ public sealed class EveryXActionsCorruptActionEffect : Effect
 
     private void RunOut(SceneObject owner)
     {
-        SpawnVFXOn(owner, 5);
+        SpawnVFXOn(owner);
         PlayEffectActivationSFX();
         if (AnomalyLevel || CorruptedAnimalEffectsList.Instance.SingularityGoddessEffect is { StateOne: true, ChangingOndrelState: false })
         {

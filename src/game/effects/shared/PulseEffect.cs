@@ -42,7 +42,7 @@ public sealed class PulseEffect : Effect
         yield return Wait.Seconds(.2);
         PopUp(owner);
         yield return Wait.Seconds(.5);
-        ShowActivation(owner, 5);
+        ShowActivation(owner);
         foreach (var unit in CurrentActiveUnits.Instance.GetCurrentActiveUnits())
             CorruptOrPurify(unit, amount, CorruptionPulse);
         yield return Wait.Seconds(.6);

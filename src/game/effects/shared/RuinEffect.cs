@@ -27,7 +27,7 @@ public sealed class RuinEffect : Effect
             yield break;
         var effects = owner.Effects;
         effects.ShowEffect(this);
-        ShowActivation(owner, 3);
+        ShowActivation(owner);
         yield return Wait.Seconds(.7);
         owner.Corruption.Corrupt(amount);
         yield return Wait.Seconds(.3);

@@ -38,7 +38,7 @@ public sealed class VortexBubbleEffect : Effect
         var stats = owner.Corruption;
         if (stats.CurrentCorruption > 0 || CorruptedBubble && stats is not CorruptedAnimalCorruptionStats)
         {
-            ShowActivation(owner, 3);
+            ShowActivation(owner);
             CorruptOrPurify(owner, amount, CorruptedBubble);
         }
         yield return Wait.Seconds(.2);

@@ -132,7 +132,7 @@ public sealed class SandsOfTimeEffect : Effect
         if (!sprite.HasAnimation(AnimationType.Skill))
             return;
         PlayEffectActivationSFX();
-        SpawnSecondVFXOn(player, 4);
+        SpawnSecondVFXOn(player);
     }
 
     private void ShowModule(UnitEffects player)

@@ -44,7 +44,7 @@ public sealed class SoulStigmaEffect : Effect
 
     private void Strike(SceneObject enemy, int amount)
     {
-        SpawnSecondVFXOn(enemy, 3);
+        SpawnSecondVFXOn(enemy);
         PlayEffectActivationSFX();
         enemy.Corruption.Purify(amount);
     }

@@ -5,8 +5,6 @@ namespace Ondrel;
 /// <summary>Purifies the enemies each time a debt of karma is paid.</summary>
 public sealed class PenitenceBurstEffect : Effect
 {
-    private const float SecondsOfVFX = 3;
-
     public OmenLogic OmenLogic { get; init; } = null!;
 
     /// <summary>Only quoted in the description.</summary>
@@ -19,10 +17,10 @@ public sealed class PenitenceBurstEffect : Effect
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
         foreach (var enemy in Enemies.ActiveCorruptedAnimals)
-            SpawnSecondVFXOn(enemy, SecondsOfVFX);
+            SpawnSecondVFXOn(enemy);
         PlayEffectActivationSFX();
         OmenLogic.ActivateOmen(battleAction: null, effectAmount);
-        SpawnVFXOnPlayerPosition(SecondsOfVFX);
+        SpawnVFXOnPlayerPosition();
         return UNCHANGED;
     }
 

@@ -3,8 +3,6 @@ namespace Ondrel;
 /// <summary>Gathers until there is enough of it, and then goes off. Every gain and every activation asks whether there is.</summary>
 public abstract class ThresholdEffect : Effect
 {
-    private const float SecondsOfVFX = 3;
-
     protected override bool HasOwnText => false;
 
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) => EffectIncreased(effectAmount, owner, null);
@@ -37,12 +35,12 @@ public abstract class ThresholdEffect : Effect
     protected void ShowGathering(SceneObject owner)
     {
         PlayEffectActivationSFX();
-        SpawnVFXOn(owner, SecondsOfVFX);
+        SpawnVFXOn(owner);
     }
 
     protected void ShowGoingOff(SceneObject owner)
     {
         PlaySecondEffectActivationSFX();
-        SpawnSecondVFXOn(owner, SecondsOfVFX);
+        SpawnSecondVFXOn(owner);
     }
 }

@@ -13,7 +13,7 @@ public sealed class ApexInstinctEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        ShowActivation(owner, 3);
+        ShowActivation(owner);
         OmenLogic.ActivateOmen(PurifyAction, effectAmount);
         return UNCHANGED;
     }

@@ -16,7 +16,7 @@ public sealed class ChargedBodyEffect : Effect
     public override void Initialize(int effectAmount, SceneObject owner, SceneObject? source) =>
         EffectIncreased(effectAmount, owner, source);
 
-    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) => SpawnSecondVFXOn(owner, 3);
+    public override void EffectIncreased(int effectAmount, SceneObject owner, SceneObject? source) => SpawnSecondVFXOn(owner);
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
@@ -25,7 +25,7 @@ public sealed class ChargedBodyEffect : Effect
         PopUp(owner);
         var enemy = Enemies.ActiveCorruptedAnimals[RandomUtilities.RandomIntWithSeed(Enemies.ActiveCorruptedAnimals.Count)];
         enemy.Corruption.Purify(effectAmount, playSFX: true);
-        SpawnThirdVFXOn(enemy, 3);
+        SpawnThirdVFXOn(enemy);
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
         Queue.EnqueueAction(LetDefeatSettle());

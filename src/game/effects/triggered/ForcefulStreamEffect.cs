@@ -30,7 +30,7 @@ public sealed class ForcefulStreamEffect : Effect
     {
         var isShown = IsVFXEnabled();
         yield return Wait.Seconds(isShown ? .3 : .2);
-        ShowActivation(owner, 3);
+        ShowActivation(owner);
         owner.Corruption.Corrupt(CorruptAmount, modifier: CorruptionPurifyModifierEnum.FORCEFULSTREAM, playSFX: !isShown);
         foreach (var enemy in Enemies.ActiveCorruptedAnimals.ToArray())
             enemy.Corruption.Purify(amount, playSFX: !isShown);

@@ -46,7 +46,7 @@ public sealed class OnDiceCastedAuraEffect : Effect
         PlayEffectActivationSFX();
         OmenLogic.ActivateOmen(BattleAction, CanTriggerCritical ? StrikeAsPlayer(effectAmount) : effectAmount, owner);
         PopUp(owner);
-        SpawnSecondVFXOn(owner, 4);
+        SpawnSecondVFXOn(owner);
         return UNCHANGED;
     }
 

@@ -23,7 +23,7 @@ public sealed class OnDiceRerollEffect : Effect
     public void ActivateAction(SceneObject effectOwner, int diceRerolledAmount, int effectAmount)
     {
         PopUp(effectOwner);
-        ShowActivation(effectOwner, 4);
+        ShowActivation(effectOwner);
         InvokeAlternatives.InvokeNowOrLater(IsVFXEnabled() ? VfxDelay : 0, () =>
         {
             if (RollingStars && TurnManager.IsDrawTurn)

@@ -64,7 +64,7 @@ public sealed class OndrelBeingPurified : Component
             yield return Wait.Seconds(pause);
         }
         ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeDuration);
-        VFXHandler.Instance.SpawnVFX(OndrelScreamingVFXStartDefeatVFX, ondrel.Position, 5);
+        VFXHandler.Instance.SpawnVFX(OndrelScreamingVFXStartDefeatVFX, ondrel.Position);
         yield return Wait.Seconds(
             (OndrelSecondPhaseUnitsMiscData.DelayBeforeBeingPurifiedAnimation ?? 0) - DelayBeforeOndrelShake - Pauses.Sum()
         );

@@ -28,9 +28,6 @@ public sealed record DiceToPlayerFlight
 /// <summary>Particles that fly from a die on the table to where the player is seen, and may burst there, on the stage.</summary>
 public sealed class DiceToPlayerToBurstVFX : Component
 {
-    private const float SecondsToFade = 2,
-        SecondsOfBurst = 4;
-
     private ParticleRecipe onTheWay = null!;
 
     public DiceToPlayerFlight Flight { get; set; } = null!;
@@ -59,10 +56,9 @@ public sealed class DiceToPlayerToBurstVFX : Component
         if (Flight.OnPlayer is { } there)
             Spring.Recipe = there;
         if (spawnBurst && Flight.Burst is { } burst)
-            VFXHandler.Instance.GetVFX(burst, player, SecondsOfBurst);
+            VFXHandler.Instance.GetVFX(burst, player);
         yield return Wait.Seconds(Flight.DelayOnPlayer);
         afterAction?.Invoke();
-        DiceToPlayerParticleEmissionController.DisableParticles();
-        PoolHandler.Instance.StoreObject(Object, SecondsToFade);
+        DiceToPlayerParticleEmissionController.StopAndStore();
     }
 }

@@ -9,10 +9,6 @@ public static class LastingVFX
         return visual;
     }
 
-    /// <summary>The delay lets the last particles die.</summary>
-    public static void StopEmittingAndStore(this SceneObject visual, float storeDelay)
-    {
-        visual.Get<ParticleEmissionController>()?.DisableParticles();
-        PoolHandler.Instance.StoreObject(visual, storeDelay);
-    }
+    /// <summary>The last particles die first.</summary>
+    public static void StopEmittingAndStore(this SceneObject visual) => visual.Get<ParticleEmissionController>()!.StopAndStore();
 }

@@ -3,10 +3,16 @@ namespace Ondrel;
 /// <summary>Opens and closes the springs of a visual effect as one; what already flies goes on to its end.</summary>
 public sealed class ParticleEmissionController : Component
 {
+    /// <summary>Particles may be so far behind the game when a great blow has held the picture.</summary>
+    private const float Lag = .2f;
+
     public IReadOnlyList<ParticleSystem> Particles { get; set; } = [];
 
     /// <summary>What else fades when the springs close.</summary>
     public IReadOnlyList<DisableVFXAnimation> DisableVFXAnimations { get; set; } = [];
+
+    /// <summary>Also those of parts with a controller of their own.</summary>
+    private List<ParticleSystem> Springs => field ??= Object.AllBelow<ParticleSystem>(withInactive: true);
 
     public void SetActive(bool on)
     {
@@ -16,6 +22,23 @@ public sealed class ParticleEmissionController : Component
             return;
         foreach (var ending in DisableVFXAnimations)
             ending.DisableVFX();
+    }
+
+    /// <summary>Goes back to the pool by itself, once the last particle is gone.</summary>
+    public void StoreOnceSeen()
+    {
+        var end = Springs.Max(static spring => spring.Recipe.End);
+        if (float.IsFinite(end))
+            StoreLater(end);
+        else
+            Debug.LogError($"{Object.Name} has no end, so somebody has to stop it");
+    }
+
+    /// <summary>Gives no new particles, and goes back to the pool once the last one is gone.</summary>
+    public void StopAndStore()
+    {
+        DisableParticles();
+        StoreLater(Springs.Max(static spring => spring.Recipe.Seconds.MaxValue));
     }
 
     public void EnableParticles() => SetActive(true);
@@ -62,4 +85,7 @@ public sealed class ParticleEmissionController : Component
         foreach (var spring in Particles)
             spring.Color = light;
     }
+
+    /// <summary>The time ends with this use of the effect: whoever stores it sooner can give it away again at once.</summary>
+    private void StoreLater(float seconds) => this.Invoke(seconds + Lag, () => PoolHandler.Instance.StoreObject(Object));
 }

@@ -20,31 +20,26 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
     public void SetVFXDisabled(bool value) => VFXDisabled = value;
 
     /// <summary>
-    /// For callers who need the object, so it comes whatever the player's choice. Without a delay somebody has to store it.
+    /// For callers who need the object, so it comes whatever the player's choice. It goes back to the pool once nothing of it is
+    /// seen any more, or after the delay that is given; at 0, somebody has to store it.
     /// </summary>
-    public SceneObject GetVFX(Template template, float storeDelay) => Lend(template, null, null, storeDelay);
+    public SceneObject GetVFX(Template template, float? storeDelay = null) =>
+        StoreLater(PoolHandler.Instance.GetObject(template), storeDelay);
 
-    public SceneObject GetVFX(Template template, Vector3 position, float storeDelay) => Lend(template, position, null, storeDelay);
+    /// <inheritdoc cref="GetVFX(Template, float?)"/>
+    public SceneObject GetVFX(Template template, Vector3 position, float? storeDelay = null) =>
+        StoreLater(PoolHandler.Instance.GetObject(template, position), storeDelay);
 
-    public SceneObject GetVFX(Template template, Vector3 position, SceneObject parent, float storeDelay) =>
-        Lend(template, position, parent, storeDelay);
-
-    public void SpawnVFX(Template template, float storeDelay)
+    public void SpawnVFX(Template template)
     {
         if (IsVFXEnabled())
-            GetVFX(template, storeDelay);
+            GetVFX(template);
     }
 
-    public void SpawnVFX(Template template, Vector3 position, float storeDelay)
+    public void SpawnVFX(Template template, Vector3 position)
     {
         if (IsVFXEnabled())
-            GetVFX(template, position, storeDelay);
-    }
-
-    public void SpawnVFX(Template template, Vector3 position, SceneObject parent, float storeDelay)
-    {
-        if (IsVFXEnabled())
-            GetVFX(template, position, parent, storeDelay);
+            GetVFX(template, position);
     }
 
     public IReadOnlyList<VFXHolder> GetVFXHolders() => holders;
@@ -71,15 +66,12 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
 
     protected override void Start() => VFXDisabled = SaveSystem.Instance.DisableVFXSetting.Load();
 
-    private static SceneObject Lend(Template template, Vector3? position, SceneObject? parent, float storeDelay)
+    private static SceneObject StoreLater(SceneObject effect, float? delay)
     {
-        var pool = PoolHandler.Instance;
-        var returnTime = storeDelay > 0 ? storeDelay : default(float?);
-        var effect = position is { } place
-            ? pool.GetObject(template, place, returnTime: returnTime)
-            : pool.GetObject(template, returnTime: returnTime);
-        if (parent is not null)
-            effect.SetParent(parent);
+        if (delay is null)
+            effect.Get<ParticleEmissionController>()!.StoreOnceSeen();
+        else if (delay > 0)
+            PoolHandler.Instance.StoreObject(effect, delay.Value);
         return effect;
     }
 }

@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Something with up to three visual effects of its own. They go back to the pool after their delay.</summary>
+/// <summary>Something with up to three visual effects of its own. They go back to the pool by themselves.</summary>
 public abstract class VFXSpawner : DataAsset
 {
     /// <summary>How far from the viewer effects on units stand.</summary>
@@ -24,39 +24,40 @@ public abstract class VFXSpawner : DataAsset
 
     public bool IsThirdVFXEnabled() => IsEnabled(ThirdVfxTemplate);
 
-    public SceneObject GetVFX(float storeDelay) => Handler!.GetVFX(VfxTemplate!, storeDelay);
+    public SceneObject GetVFX(float? storeDelay = null) => Handler!.GetVFX(VfxTemplate!, storeDelay);
 
-    public SceneObject GetVFX(Vector3 position, float storeDelay) => Handler!.GetVFX(VfxTemplate!, position, storeDelay);
+    public SceneObject GetVFX(Vector3 position, float? storeDelay = null) => Handler!.GetVFX(VfxTemplate!, position, storeDelay);
 
-    public SceneObject GetSecondVFX(float storeDelay) => Handler!.GetVFX(SecondVfxTemplate!, storeDelay);
+    public SceneObject GetSecondVFX(float? storeDelay = null) => Handler!.GetVFX(SecondVfxTemplate!, storeDelay);
 
-    public SceneObject GetSecondVFX(Vector3 position, float storeDelay) => Handler!.GetVFX(SecondVfxTemplate!, position, storeDelay);
+    public SceneObject GetSecondVFX(Vector3 position, float? storeDelay = null) =>
+        Handler!.GetVFX(SecondVfxTemplate!, position, storeDelay);
 
-    public SceneObject GetThirdVFX(float storeDelay) => Handler!.GetVFX(ThirdVfxTemplate!, storeDelay);
+    public SceneObject GetThirdVFX(float? storeDelay = null) => Handler!.GetVFX(ThirdVfxTemplate!, storeDelay);
 
-    public SceneObject GetThirdVFX(Vector3 position, float storeDelay) => Handler!.GetVFX(ThirdVfxTemplate!, position, storeDelay);
+    public SceneObject GetThirdVFX(Vector3 position, float? storeDelay = null) => Handler!.GetVFX(ThirdVfxTemplate!, position, storeDelay);
 
-    public void SpawnVFX(float storeDelay) => Spawn(VfxTemplate, null, storeDelay);
+    public void SpawnVFX() => Spawn(VfxTemplate);
 
-    public void SpawnVFX(Vector3 position, float storeDelay) => Spawn(VfxTemplate, position, storeDelay);
+    public void SpawnVFX(Vector3 position) => Spawn(VfxTemplate, position);
 
-    public void SpawnVFXOn(SceneObject unit, float storeDelay) => SpawnVFX(GetVFXOwnerPosition(unit), storeDelay);
+    public void SpawnVFXOn(SceneObject unit) => SpawnVFX(GetVFXOwnerPosition(unit));
 
-    public void SpawnVFXOnPlayerPosition(float storeDelay) => SpawnVFXOn(Player!, storeDelay);
+    public void SpawnVFXOnPlayerPosition() => SpawnVFXOn(Player!);
 
-    public void SpawnSecondVFX(float storeDelay) => Spawn(SecondVfxTemplate, null, storeDelay);
+    public void SpawnSecondVFX() => Spawn(SecondVfxTemplate);
 
-    public void SpawnSecondVFX(Vector3 position, float storeDelay) => Spawn(SecondVfxTemplate, position, storeDelay);
+    public void SpawnSecondVFX(Vector3 position) => Spawn(SecondVfxTemplate, position);
 
-    public void SpawnSecondVFXOn(SceneObject unit, float storeDelay) => SpawnSecondVFX(GetVFXOwnerPosition(unit), storeDelay);
+    public void SpawnSecondVFXOn(SceneObject unit) => SpawnSecondVFX(GetVFXOwnerPosition(unit));
 
-    public void SpawnSecondVFXOnPlayerPosition(float storeDelay) => SpawnSecondVFXOn(Player!, storeDelay);
+    public void SpawnSecondVFXOnPlayerPosition() => SpawnSecondVFXOn(Player!);
 
-    public void SpawnThirdVFX(float storeDelay) => Spawn(ThirdVfxTemplate, null, storeDelay);
+    public void SpawnThirdVFX() => Spawn(ThirdVfxTemplate);
 
-    public void SpawnThirdVFX(Vector3 position, float storeDelay) => Spawn(ThirdVfxTemplate, position, storeDelay);
+    public void SpawnThirdVFX(Vector3 position) => Spawn(ThirdVfxTemplate, position);
 
-    public void SpawnThirdVFXOn(SceneObject unit, float storeDelay) => SpawnThirdVFX(GetVFXOwnerPosition(unit), storeDelay);
+    public void SpawnThirdVFXOn(SceneObject unit) => SpawnThirdVFX(GetVFXOwnerPosition(unit));
 
     /// <summary>Where a unit's effects appear; the player stands nearer, so a little lower.</summary>
     public Vector3 GetVFXOwnerPosition(SceneObject owner) =>
@@ -64,13 +65,13 @@ public abstract class VFXSpawner : DataAsset
 
     private static bool IsEnabled(Template? template) => template is not null && VFXHandler.AreEffectsOn;
 
-    private static void Spawn(Template? template, Vector3? position, float storeDelay)
+    private static void Spawn(Template? template, Vector3? position = null)
     {
         if (template is null)
             return;
         if (position is { } place)
-            Handler?.SpawnVFX(template, place, storeDelay);
+            Handler?.SpawnVFX(template, place);
         else
-            Handler?.SpawnVFX(template, storeDelay);
+            Handler?.SpawnVFX(template);
     }
 }

@@ -113,11 +113,11 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     Template IStandsFor<Template>.Thing => Template;
 
     /// <summary>Once, in a light of its own, if the player wants to see effects.</summary>
-    public Transform? Play(Vector3 place, Color light, float seconds = 2)
+    public Transform? Play(Vector3 place, Color light)
     {
         if (!VFXHandler.AreEffectsOn)
             return null;
-        var effect = VFXHandler.Instance.GetVFX(Template, place, seconds);
+        var effect = VFXHandler.Instance.GetVFX(Template, place);
         effect.Get<ParticleEmissionController>()!.SetLight(light);
         return effect.Transform;
     }
@@ -127,7 +127,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
     {
         var start = from.Transform.Position;
         var end = to.Transform.Position;
-        if (Play(start, light, 1) is { } thrown)
+        if (Play(start, light) is { } thrown)
             RoutineHost.Instance.Run(
                 RoutineUtility.MoveRoutineWithArc(SecondsOfThrow, RoutineUtility.LinearCurve(), null, thrown, start, end, HeightOfThrow)
             );

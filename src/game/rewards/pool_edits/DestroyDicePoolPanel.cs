@@ -4,7 +4,6 @@ namespace Ondrel;
 public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
 {
     private const string DestroyDieLocalizationID = "DestroyDie";
-    private const float SecondsOfEffect = 4;
 
     private static readonly Template Confirmation = ConfirmDiceCanvas.NewTemplate("DestroyDieQuestion");
     private static readonly Vector3 EffectPlace = new(0, 0, -10);
@@ -49,7 +48,7 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
         if (!IsOpened)
             return;
         SFXHandler.Instance.PlaySFX(AssetsReference.Asset<SoundEvent>("DieBreaks"));
-        VFXHandler.Instance.SpawnVFX(AssetsReference.Asset<VisualEffect>("PoolDieDestroyed").Template, EffectPlace, SecondsOfEffect);
+        VFXHandler.Instance.SpawnVFX(AssetsReference.Asset<VisualEffect>("PoolDieDestroyed").Template, EffectPlace);
         PlayerAllDice.DecreaseDiceAmount(die, 1, updateDicePoolText: true);
         PlayerData.Instance.DiceDestroyedAmount++;
         DiceToDestroyAmount--;

@@ -5,8 +5,7 @@ public sealed class DiceFaceInstance2DForge : DiceFaceInstance2D
 {
     private const float ShakeAmount = 12,
         ShakeDuration = .5f,
-        DelayToVFX = .25f,
-        SecondsOfEffect = 5;
+        DelayToVFX = .25f;
 
     private DiceFace? oldFace;
     private Routine? shakeRoutine;
@@ -76,7 +75,7 @@ public sealed class DiceFaceInstance2DForge : DiceFaceInstance2D
 
     private void Strike()
     {
-        VFXHandler.Instance.SpawnVFX(AssetsReference.Asset<VisualEffect>("FaceForged").Template, Transform.Position, SecondsOfEffect);
+        VFXHandler.Instance.SpawnVFX(AssetsReference.Asset<VisualEffect>("FaceForged").Template, Transform.Position);
         SFXHandler.Instance.PlaySFX(AssetsReference.Asset<SoundEvent>("AnvilRings"));
     }
 

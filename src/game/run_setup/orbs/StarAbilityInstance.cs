@@ -6,8 +6,7 @@ public sealed class StarAbilityInstance : ZoomableInstance
     private const float BlinkDuration = .45f,
         PunchScaleAmount = .35f,
         PunchDuration = .5f,
-        PunchVibrato = 10,
-        SecondsOfVFX = 3;
+        PunchVibrato = 10;
 
     /// <summary>Just behind and just before the figure, whose own order is 0.</summary>
     private const int BackOrder = -1,
@@ -70,7 +69,7 @@ public sealed class StarAbilityInstance : ZoomableInstance
 
     public void BlinkOrb()
     {
-        VFXHandler.Instance.SpawnVFX(overrideOrbVfxTemplate ?? DefaultVFXTemplate, Transform.Position, SecondsOfVFX);
+        VFXHandler.Instance.SpawnVFX(overrideOrbVfxTemplate ?? DefaultVFXTemplate, Transform.Position);
         blink?.Stop();
         punch?.Stop();
         blink = Run(

@@ -9,8 +9,7 @@ public sealed class TurnPanel : Component
 {
     private const string BATTLE_START_ID = "BattleStart",
         AMBUSH_BATTLE_ID = "AmbushBattle";
-    private const float FadeAwaySeconds = .3f,
-        SparkSeconds = 1.5f;
+    private const float FadeAwaySeconds = .3f;
 
     private Routine? alphaRoutine;
 
@@ -64,7 +63,7 @@ public sealed class TurnPanel : Component
             icon.Rect.AnchoredPosition = look.PanelIconsSpritePositioning[index];
         }
         if (look.Sparks is { } color)
-            VisualEffect.TurnSparks.Play(Transform.Position, color, SparkSeconds);
+            VisualEffect.TurnSparks.Play(Transform.Position, color);
         yield return RoutineUtility.CurveRoutine(FadeDuration, FadeCurve, (_, value) => CanvasGroup.Alpha = Math.Clamp(value, 0, 1));
         Canvas.Enabled = false;
     }

@@ -132,7 +132,7 @@ public sealed class OverCorruptedFeedback : FeedbackInstance
     public void PlayOverCorruptedFeedback(Vector3 unitPosition)
     {
         if (OverCorruptedVFX is { } burst)
-            VFXHandler.InstanceOrNull?.SpawnVFX(burst, unitPosition.ZeroZ(), 2);
+            VFXHandler.InstanceOrNull?.SpawnVFX(burst, unitPosition.ZeroZ());
         ScreenShake.Instance.OnScreenShake.Raise(.25f, .8f);
         ValueText.Text = LocalizationManager.InstanceOrNull?.GetLocalizedString("OverCorrupted") ?? "";
         PlayFeedback(unitPosition);

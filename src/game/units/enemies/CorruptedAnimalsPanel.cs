@@ -151,7 +151,7 @@ public sealed class CorruptedAnimalsPanel : Component
         if (spawnMinionVFX is { } burst)
         {
             foreach (var (_, slot) in places)
-                VFXHandler.InstanceOrNull?.SpawnVFX(burst, spawnPositions[slot], 4);
+                VFXHandler.InstanceOrNull?.SpawnVFX(burst, spawnPositions[slot]);
             yield return Wait.Seconds(delayWithVFX > 0 ? delayWithVFX : .1);
         }
         foreach (var (minion, slot) in places)

@@ -402,7 +402,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         if (UnitsMiscData is { } misc)
             misc.SpawnDefeatedVFX(Transform.Position);
         else
-            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.Purified.Template, Transform.Position, 10);
+            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.Purified.Template, Transform.Position);
     }
 
     private void PlayPurifiedSFX()

@@ -109,7 +109,7 @@ public sealed class PlayerSpriteControl : SpriteControl
     public void OnPlayerVictory()
     {
         OnPlayerBattleVictory();
-        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.BattleWon.Template, Transform.Position, 4);
+        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.BattleWon.Template, Transform.Position);
     }
 
     public void OnPlayerCompletelyCorruptedAnimation()

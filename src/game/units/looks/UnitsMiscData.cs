@@ -103,14 +103,14 @@ public class UnitsMiscData : DataAsset
             _ => VisualEffect.Purified.Template,
         };
         if (template is not null)
-            VFXHandler.InstanceOrNull?.SpawnVFX(template, position, 10);
+            VFXHandler.InstanceOrNull?.SpawnVFX(template, position);
     }
 
     public void SpawnActivationVFX(Vector3 position)
     {
         if (ActivationVFX is not { } template || !VFXHandler.AreEffectsOn)
             return;
-        InvokeAlternatives.InvokeNowOrLater(ActivationVFXDelay, () => VFXHandler.Instance.GetVFX(template, position, 10));
+        InvokeAlternatives.InvokeNowOrLater(ActivationVFXDelay, () => VFXHandler.Instance.GetVFX(template, position));
     }
 
     public void CheckActivationScreenshake()

@@ -202,7 +202,7 @@ public sealed class PlayerData : DataAsset
     private void Earn(int amount)
     {
         if (StarShardsTransformReference.Value is { } counter)
-            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.StarShardsGained.Template, counter.Position, 4);
+            VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.StarShardsGained.Template, counter.Position);
         SFXHandler.InstanceOrNull?.PlaySFX(AssetsReference.Asset<SoundEvent>("ShardsGained"));
         CurrentGold += amount;
         ShowGold();

@@ -177,7 +177,7 @@ public sealed class PlayerHearts : Component
         if (!VFXHandler.AreEffectsOn)
             return;
         if (BattleHandler.InstanceOrNull?.PlayerSceneObject is { } player)
-            VFXHandler.Instance.SpawnVFX(heart.Template, player.Transform.Position, 4);
+            VFXHandler.Instance.SpawnVFX(heart.Template, player.Transform.Position);
         SFXHandler.InstanceOrNull?.PlaySFX(BeforeLosingHeartSFX);
         Shake(weaker: true);
     }

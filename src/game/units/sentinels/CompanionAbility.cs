@@ -35,7 +35,7 @@ public sealed class CompanionAbility : UnitsDiceActivation
     public void PlayActivationAnimation()
     {
         SFXHandler.InstanceOrNull?.PlaySFX(Object.Sentinel.CompanionSFXData?.UsingDice);
-        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelUsingDice.Template, Transform.Position, 5);
+        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelUsingDice.Template, Transform.Position);
         Run(ActivationAnimation(null));
         activation = this.Invoke(AttackAnimationDuration + .1f, null);
     }

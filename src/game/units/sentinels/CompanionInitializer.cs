@@ -174,7 +174,7 @@ public sealed class CompanionInitializer : Component
         if (playSentinelUpgrade)
             SFXHandler.InstanceOrNull?.PlaySFX(SentinelUpgrade);
         CompanionSpriteControl.PlayVisualEffect(VisualEffectType.Blink);
-        VFXHandler.Instance.SpawnVFX(VisualEffect.SentinelPowerUp.Template, Transform.Position, 3);
+        VFXHandler.Instance.SpawnVFX(VisualEffect.SentinelPowerUp.Template, Transform.Position);
         yield return Wait.Until(() => !IsShowingFeedback);
         if (GameplayHandler.Instance.DisableRewardsAnimation)
             yield return Wait.Seconds(.4);
@@ -220,6 +220,6 @@ public sealed class CompanionInitializer : Component
     private void StandUp()
     {
         CompanionSpriteControl.EndOfBattleInitializeBrokenCompanion();
-        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelRepair.Template, Transform.Position, 5);
+        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelRepair.Template, Transform.Position);
     }
 }

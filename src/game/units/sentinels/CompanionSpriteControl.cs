@@ -151,7 +151,7 @@ public sealed class CompanionSpriteControl : SpriteControl
         TweenLight(1, ShakeDuration);
         Play(Sounds?.Breaking);
         scrappedBy?.SpawnScrappingVFX(Object);
-        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelBreak.Template, Transform.Position, 4);
+        VFXHandler.InstanceOrNull?.SpawnVFX(VisualEffect.SentinelBreak.Template, Transform.Position);
         Sentinel.CorruptionGaugeLevelAndEffects.SetActive(false);
         Sentinel.CompanionAbility.StoreDice();
         Sentinel.CompanionCorruptionStats.DisableAliveCompanion(playerCompletelyCorrupted: false);

@@ -20,12 +20,12 @@ public sealed class ClarityWhirlwindAction : DiceOnHandBasedPurifyAction
         var purifyAmount = GetPurifyAmount(amount);
         foreach (var die in Hand)
             Swap(die);
-        ShowThenLand(VfxDelay, () => ShowOn(target, 4), Land);
+        ShowThenLand(VfxDelay, () => ShowOn(target), Land);
 
         void Land()
         {
             foreach (var enemy in (TargetToPurifyLogic as BattleActionAreaEnemyOmenLogic)?.GetTargets() ?? [])
-                SpawnSecondVFXOn(enemy, 3);
+                SpawnSecondVFXOn(enemy);
             SecondPurifyAction.CastTargetAmount(target, amount, source);
             PurifyByCount(purifyAmount, source);
             CheckCancelAutoOnDiceCastedOnRuneCasted(source);
@@ -58,7 +58,7 @@ public sealed class ClarityWhirlwindAction : DiceOnHandBasedPurifyAction
         }
         if (turnsRandom)
             die.UpdateActionValueModifier();
-        ShowChange(die, IsThirdVFXEnabled() ? GetThirdVFX(die.Transform.Position, 4) : null);
+        ShowChange(die, IsThirdVFXEnabled() ? GetThirdVFX(die.Transform.Position) : null);
     }
 
     private PurifyAction Opposite(BattleAction? action) => Counts(action) ? PurifyActionToChange : RandomPurifyActionToChange;

@@ -13,7 +13,7 @@ public sealed class DazzlingLightAction : DiceOnHandBasedPurifyAction
         var purifyAmount = GetPurifyAmount(amount);
         foreach (var die in Hand.Where(die => die.ActionFace.CountActions(Counts) > 0))
             Double(die);
-        ShowOn(target, 4);
+        ShowOn(target);
         SecondPurifyAction.CastTargetAmount(target, amount, source);
         PurifyByCount(purifyAmount, source);
     }
@@ -27,6 +27,6 @@ public sealed class DazzlingLightAction : DiceOnHandBasedPurifyAction
             face.ActionValue *= 2;
         if (face.EnableSecondAction && Counts(face.SecondBattleAction))
             face.SecondActionValue *= 2;
-        ShowChange(die, IsSecondVFXEnabled() ? GetSecondVFX(die.Transform.Position, 4) : null);
+        ShowChange(die, IsSecondVFXEnabled() ? GetSecondVFX(die.Transform.Position) : null);
     }
 }

@@ -29,7 +29,7 @@ public sealed class CosmicWisdomAction : ChooseCorruptPurifyDieAction
             die.ActionFace.Replace(Qualifies, PurifyAction, NewValue);
             die.UpdateActionValueModifier();
         }
-        InvokeAlternatives.InvokeNowOrLater(SecondVfxDelay, () => SpawnSecondVFXOnPlayerPosition(6));
+        InvokeAlternatives.InvokeNowOrLater(SecondVfxDelay, SpawnSecondVFXOnPlayerPosition);
         PlaySFXIfVFXEnabled();
         if (areChosen && ChooseDice)
             SendHome(dice);

@@ -44,7 +44,7 @@ public class ReductionAction : ChooseCorruptPurifyDieAction
             else
                 total += difference;
         }
-        SpawnSecondVFXOnPlayerPosition(3);
+        SpawnSecondVFXOnPlayerPosition();
         PlaySFXIfVFXEnabled();
         Purify(total, target, source);
         if (areChosen)

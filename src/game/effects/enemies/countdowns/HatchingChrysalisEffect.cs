@@ -42,7 +42,7 @@ public sealed class HatchingChrysalisEffect : EnemyEffect
         var body = owner.EnemySpriteControl;
         body.TweenStripeEffect(.4f, RoutineUtility.LinearCurve(), 0);
         InvokeAlternatives.InvokeNowOrLater(DelayToSFX, PlayEffectActivationSFX);
-        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner, 10));
+        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner));
         yield return RoutineHost.Instance.Run(
             body.PlayAnimationForcedRoutine(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationNotLooping)
         );

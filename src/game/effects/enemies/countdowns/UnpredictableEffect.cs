@@ -39,7 +39,7 @@ public sealed class UnpredictableEffect : RepeatingCountdownEffect
         else
             RerollAction.ExternalCast(dice, RollDiceActionType.EXTERNALREROLL, owner);
         BattleHandler.Instance.PlayerEffects?.OnRerollEffects(dice.Count);
-        SpawnVFXOn(owner, 4);
+        SpawnVFXOn(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         yield return Wait.Seconds(.1);
         AlreadyActivated.Remove(owner);

@@ -41,7 +41,7 @@ public sealed class VengefulStabEffect : RepeatingCountdownEffect
         AlreadyActivated.Add(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         PopUp(owner);
-        SpawnVFXOn(owner, 5);
+        SpawnVFXOn(owner);
         var dice = owner.EnemyActivation;
         Queue.EnqueueAction(Act(owner, dice.BasicDiceActivation));
         if (dice.IsBoosted)

@@ -18,7 +18,7 @@ public sealed class NecroticPresenceEffect : EnemyEffect
             return UNCHANGED;
         HexAction.CastAmount(effectAmount, owner);
         PopUp(owner);
-        ShowActivation(owner, 4);
+        ShowActivation(owner);
         return UNCHANGED;
     }
 

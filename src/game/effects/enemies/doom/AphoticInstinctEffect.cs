@@ -106,7 +106,7 @@ public sealed class AphoticInstinctEffect : EnemyEffect
     {
         var effects = owner.Effects;
         yield return Wait.Seconds(DelayBeforeAnimation);
-        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner, 5));
+        InvokeAlternatives.InvokeNowOrLater(DelayToVFX, () => SpawnVFXOn(owner));
         PlayEffectActivationSFX();
         PlayAnimation(effects, "Skill", AnimationChangeType.StayInTheNewAnimationNotLooping, () =>
             owner.SpriteControl.PlayAnimationForced(AnimationType.Idle, AnimationChangeType.StayInTheNewAnimationLooping)

@@ -38,7 +38,7 @@ public sealed class GrimAwakeningEffect : EnemyEffect
             yield return Wait.Seconds(DelayToSpawnVFX);
         PopUp(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
-        ShowActivation(owner, 4);
+        ShowActivation(owner);
         yield return Wait.Seconds(IsVFXEnabled() ? DelayToApplyDoomWithVFX : DelayToApplyDoom);
         DoomAction.CastTargetAmount(owner, amount, source: null);
         yield return Wait.Seconds(DelayAfterDoomVFX);

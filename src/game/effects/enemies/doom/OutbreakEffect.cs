@@ -53,7 +53,7 @@ public sealed class OutbreakEffect : EnemyEffect
         yield return Wait.Seconds(IsVFXEnabled() ? DelayToDoom : .4);
         // The rage is seen for as long as its doom lasts, and protection will keep the doom off.
         if (effects.IsEffectActive(EffectsList.Instance.ProtectionEffect))
-            StoreLastingVFX(owner, 2);
+            StoreLastingVFX(owner);
         DoomAction.CastTargetAmount(owner, amount, source: null);
         effects.RemoveEffect(this, activateFeedback: false);
         yield return Wait.Seconds(.2);

@@ -20,7 +20,7 @@ public sealed class CorruptedCriticalEffect : EnemyEffect
         if (!RandomUtilities.RandomChance(chanceAmount))
             return corruptionAmount;
         PopUp(owner);
-        ShowActivation(owner, 3);
+        ShowActivation(owner);
         return GetCriticalCorruption(corruptionAmount);
     }
 

@@ -27,7 +27,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
         if (chanceAmount == LossPerDodge)
             HideEffectValue = true;
         unitEffects.IsEffectActiveAndDecreaseEffect(this, LossPerDodge, removeOnZero: false);
-        ShowActivation(unitEffects.Object, 2);
+        ShowActivation(unitEffects.Object);
         return true;
     }
 

@@ -65,7 +65,7 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
     {
         PlayEffectActivationSFX();
         var place = GetVFXOwnerPosition(owner);
-        GetSecondVFX(place, 3).GetBelow<LightningBuilder>()?.StartPoint.Position = new(place.X, LightningStartPositionY, 0);
+        GetSecondVFX(place).GetBelow<LightningBuilder>()?.StartPoint.Position = new(place.X, LightningStartPositionY, 0);
     }
 
     private IEnumerator CorruptedRipostedEnd()
@@ -73,7 +73,7 @@ public sealed class CorruptedRiposteEffect : EnemyEffect
         if (constantVFXSceneObjectDuringThunderingRiposte is { } storm)
         {
             yield return Wait.Seconds(.2);
-            storm.StopEmittingAndStore(5);
+            storm.StopEmittingAndStore();
         }
         constantVFXSceneObjectDuringThunderingRiposte = null;
         corruptedRiposteActivated = false;

@@ -48,7 +48,7 @@ public sealed class CrimsonEquinoxEffect : EnemyEffect
         if (IsVFXEnabled())
         {
             yield return Wait.Seconds(DelayToVFXSpawn);
-            ShowActivation(owner, 5);
+            ShowActivation(owner);
             yield return Wait.Seconds(DelayToDiceActivation);
         }
         yield return cast;

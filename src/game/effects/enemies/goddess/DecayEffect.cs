@@ -16,7 +16,7 @@ public sealed class DecayEffect : EnemyEffect
     private IEnumerator DecayRoutine(int amount, SceneObject owner)
     {
         PlayEffectActivationSFX();
-        SpawnVFX(owner.Transform.Position, 2);
+        SpawnVFX(owner.Transform.Position);
         yield return Wait.Seconds(.3);
         owner.EnemyCorruption.ModifyOverCorruption(amount);
         PopUp(owner);

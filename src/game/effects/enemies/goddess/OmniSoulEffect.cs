@@ -76,9 +76,9 @@ public sealed class OmniSoulEffect : EnemyEffect
         yield return Wait.Seconds(IsVFXEnabled() ? DelayToFeedbackAndMainVFX : SecondsWithoutVFX);
         PlayEffectActivationSFX();
         PopUp(owner);
-        SpawnVFXOn(owner, 3);
+        SpawnVFXOn(owner);
         foreach (var other in others)
-            SpawnSecondVFXOn(other, 3);
+            SpawnSecondVFXOn(other);
         yield return Wait.Seconds(IsVFXEnabled() ? DelayToEffectSpread : SecondsWithoutVFX);
         foreach (var other in others)
             other.Effects.AddEffect(effect, effectAmount);

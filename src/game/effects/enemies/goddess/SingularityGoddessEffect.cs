@@ -103,7 +103,7 @@ public sealed class SingularityGoddessEffect : EnemyEffect
         yield return Wait.Frames(FramesAroundChange);
         if (!owner.IsActive)
             yield break;
-        ShowActivation(owner, 5);
+        ShowActivation(owner);
         var ondrel = owner.Enemy;
         var left = StateOne ? StateOneOndrelCorruptedAnimalData : StateTwoOndrelCorruptedAnimalData;
         var entered = StateOne ? StateTwoOndrelCorruptedAnimalData : StateOneOndrelCorruptedAnimalData;

@@ -40,7 +40,7 @@ public sealed class HiddenEffect : EnemyEffect
             AnimationChangeType.StayInTheNewAnimationNotLooping,
             () => body.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationLooping)
         );
-        SpawnVFXOn(owner, 3);
+        SpawnVFXOn(owner);
         return UNCHANGED;
     }
 

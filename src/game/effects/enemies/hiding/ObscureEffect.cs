@@ -11,7 +11,7 @@ public sealed class ObscureEffect : EnemyEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        SpawnVFXOn(owner, 5);
+        SpawnVFXOn(owner);
         PlayEffectActivationSFX();
         return UNCHANGED;
     }

@@ -26,14 +26,14 @@ public sealed class CorruptedAstriumEffect : EnemyEffect
         if (effectAmount < AmountToTriggerCorruptedAstrium)
         {
             PlayEffectActivationSFX();
-            SpawnVFXOn(owner, 3);
+            SpawnVFXOn(owner);
             return;
         }
         OmenLogic.ActivateOmen(battleAction: null, CorruptAmount);
         PopUp(owner);
         owner.Effects.RemoveEffect(this, activateFeedback: false);
         PlaySecondEffectActivationSFX();
-        SpawnSecondVFXOn(owner, 3);
+        SpawnSecondVFXOn(owner);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)

@@ -13,7 +13,7 @@ public sealed class EldritchInfluenceEffect : EnemyEffect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        SpawnVFX(owner.Transform.Position, 2);
+        SpawnVFX(owner.Transform.Position);
         if (IsVFXEnabled())
             PlayEffectActivationSFX();
         DoomAction.CastTargetAmount(CurrentActiveUnits.Instance.GetCurrentActiveUnits().PickRandom(seeded: true), DoomAmount, source: null);

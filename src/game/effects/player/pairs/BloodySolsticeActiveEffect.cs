@@ -24,7 +24,7 @@ public sealed class BloodySolsticeActiveEffect : Effect
         RemoveConstantVFX(owner);
         yield return Wait.Seconds(1.5);
         PlayEffectActivationSFX();
-        SpawnThirdVFXOn(owner, 4);
+        SpawnThirdVFXOn(owner);
         owner.Get<PlayerSpriteControl>()!.OnPlayerLoseHeart.Raise();
         var feel = HeartFeel.Current;
         yield return Wait.Seconds(feel.DelayToUpdateCorruptionMeter.Value + feel.LoseHeartLoseGameVFXDelay.Value);

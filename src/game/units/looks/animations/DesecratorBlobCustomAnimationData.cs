@@ -30,7 +30,7 @@ public sealed class DesecratorBlobCustomAnimationData : CustomAnimationData
     public override AnimationType GetCustomOvercorruptAnimationType(SpriteControl spriteControl, EnemySFXData? enemySFXData)
     {
         if (InstabilityInVFX is { } burst)
-            VFXHandler.InstanceOrNull?.SpawnVFX(burst, spriteControl.Transform.Position with { Z = 80 }, 5);
+            VFXHandler.InstanceOrNull?.SpawnVFX(burst, spriteControl.Transform.Position with { Z = 80 });
         return AnimationType.Die;
     }
 }

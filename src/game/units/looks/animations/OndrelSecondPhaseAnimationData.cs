@@ -34,7 +34,7 @@ public sealed class OndrelSecondPhaseAnimationData : CustomAnimationData
     {
         var (type, effect) = IsSun ? sun : moon;
         if (effect is not null)
-            VFXHandler.InstanceOrNull?.SpawnVFX(effect, spriteControl.Transform.Position, 5);
+            VFXHandler.InstanceOrNull?.SpawnVFX(effect, spriteControl.Transform.Position);
         return type;
     }
 }

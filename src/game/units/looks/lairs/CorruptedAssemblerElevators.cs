@@ -59,7 +59,7 @@ public sealed class CorruptedAssemblerElevators : EnemyEnvironment
     private IEnumerator Fabricate(IReadOnlyList<FigureRenderer> side)
     {
         if (FabricateSentinelsVFX is { } glow)
-            VFXHandler.InstanceOrNull?.SpawnVFX(glow, side[0].Transform.Position, 6);
+            VFXHandler.InstanceOrNull?.SpawnVFX(glow, side[0].Transform.Position);
         foreach (var lift in side)
             lift.Play(Skill, isLooping: false);
         yield return Wait.Seconds(Skill.Seconds);

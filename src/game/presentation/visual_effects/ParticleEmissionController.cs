@@ -31,7 +31,7 @@ public sealed class ParticleEmissionController : Component
         if (float.IsFinite(end))
             StoreLater(end);
         else
-            Debug.LogError($"{Object.Name} has no end, so somebody has to stop it");
+            Debug.LogMistake($"{Object.Name} has no end, so somebody has to stop it");
     }
 
     /// <summary>Gives no new particles, and goes back to the pool once the last one is gone.</summary>

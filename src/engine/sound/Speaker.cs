@@ -10,6 +10,9 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Samples a device takes at once: a hundredth of a second.</summary>
     private const int Hurry = Recording.Rate / 100;
 
+    /// <summary>Linux makes sounds with one of these. Without any, a device is found all the same, and nothing is heard of it.</summary>
+    private static readonly string[] LibrariesOfLinux = ["libasound.so.2", "libpulse.so.0", "libjack.so.0"];
+
     private readonly World world;
     private readonly Mixer mixer;
     private readonly Recordings recordings;
@@ -38,9 +41,14 @@ public sealed unsafe class Speaker : IDisposable
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate void Fill(float* buffer, uint frames);
 
-    /// <summary>None, after a line in the log, on a machine without a sound device: the game then plays in silence.</summary>
+    /// <summary>None, after a line in the log, on a machine that can't make sounds: the game then plays in silence.</summary>
     public static Speaker? Open(World world, string cacheFolder)
     {
+        if (OperatingSystem.IsLinux() && !LibrariesOfLinux.Any(static name => NativeLibrary.TryLoad(name, out _)))
+        {
+            world.Log.Write($"{LibrariesOfLinux[0]} is missing: the game is silent.");
+            return null;
+        }
         // The libraries below would each report a missing device in many lines.
         if (
             NativeLibrary.TryLoad("libasound.so.2", out var system)

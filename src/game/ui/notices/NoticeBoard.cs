@@ -6,7 +6,8 @@ namespace Ondrel;
 public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
 {
     private const float SecondsToRead = 10,
-        Width = 1400;
+        Width = 1400,
+        HeightAboveDetail = 18;
 
     private const int LongestDetail = 130;
 
@@ -22,7 +23,7 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
         var plate = screen.NewRect("Notice", 0, 396, Width, 112).Object;
         plate.SetActive(false);
         plate.NewPlate("interface/panel-small").IsPointerTarget = false;
-        var line = plate.NewLabel("", 0, 18, Width - 80, 40, TextSizes.Button);
+        var line = plate.NewLabel("", 0, HeightAboveDetail, Width - 80, 40, TextSizes.Button);
         line.Style = FontStyle.Bold;
         line.Color = Colors.GoldLight;
         line.AutoSize = true;
@@ -51,6 +52,7 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
     {
         line.Key = notice.Key;
         detail.Text = notice.Detail.InOneLine(LongestDetail);
+        ((RectTransform)line.Transform).AnchoredPosition = new(0, notice.Detail == "" ? 0 : HeightAboveDetail);
         fade.Fade(toggle: true);
         var end = World.Clock.RealSeconds + SecondsToRead;
         yield return Wait.Until(() => notice.IsOver || World.Clock.RealSeconds >= end);

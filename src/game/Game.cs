@@ -66,12 +66,12 @@ public static class Game
         return window;
     }
 
-    /// <summary>Makes the world heard, or tells the player that it can't be.</summary>
+    /// <summary>Makes the world heard, or tells the player which library is missing for that. Whoever has no sound device knows it.</summary>
     public static Speaker? OpenSpeaker(World world)
     {
         var speaker = Speaker.Open(world, Path.Combine(Storage.PlayerFolder(Title), "recordings"));
-        if (speaker is null)
-            world.Get<Notices>().Add(new("NoticeSilent", Detail: ""));
+        if (Speaker.MissingLibrary is { } missing)
+            world.Get<Notices>().Add(new("NoticeSilent", missing));
         // The title sounds first; the longer a piece, the later it is needed.
         speaker?.Prepare(world.Assets.All<SoundEvent>().OrderBy(static sound => sound.Name == "TitleMusic" ? 0 : 1 + sound.LoopBeats));
         return speaker;

@@ -38,15 +38,19 @@ public sealed unsafe class Speaker : IDisposable
         _ = mixer.ReadAhead(reading);
     }
 
+    /// <summary>What a Linux lacks that can make no sounds.</summary>
+    public static string? MissingLibrary =>
+        OperatingSystem.IsLinux() && !LibrariesOfLinux.Any(static name => NativeLibrary.TryLoad(name, out _)) ? LibrariesOfLinux[0] : null;
+
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate void Fill(float* buffer, uint frames);
 
     /// <summary>None, after a line in the log, on a machine that can't make sounds: the game then plays in silence.</summary>
     public static Speaker? Open(World world, string cacheFolder)
     {
-        if (OperatingSystem.IsLinux() && !LibrariesOfLinux.Any(static name => NativeLibrary.TryLoad(name, out _)))
+        if (MissingLibrary is { } missing)
         {
-            world.Log.Write($"{LibrariesOfLinux[0]} is missing: the game is silent.");
+            world.Log.Write($"{missing} is missing: the game is silent.");
             return null;
         }
         // The libraries below would each report a missing device in many lines.

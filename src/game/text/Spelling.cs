@@ -27,22 +27,29 @@ public static partial class Spelling
         };
 
     /// <summary>
-    /// Rules are put together from phrases and sentences. After a colon, German begins a sentence with a capital, and the Romance
-    /// languages with a small letter, unless somebody's name comes first.
+    /// Rules are put together from phrases and sentences. After a colon, German begins a sentence with a capital, and all other
+    /// languages that have capitals with a small letter, unless a name comes first.
     /// </summary>
     public static string ContinueAfterColon(string rules) =>
-        LanguagesIndexes.CurrentLanguageIndex switch
-        {
-            LanguagesIndexes.GERMAN_INDEX => FirstAfterColon().Replace(rules, static word => word.Value.UppercaseFirst()),
-            LanguagesIndexes.FRENCH_INDEX or LanguagesIndexes.SPANISH_INDEX or LanguagesIndexes.PT_BR_INDEX => FirstAfterColon()
-                .Replace(rules, static word => IsVariable(word.Value) || IsName(word.Value) ? word.Value : word.Value.LowercaseFirst()),
-            _ => rules,
-        };
+        LanguagesIndexes.CurrentLanguageIndex == LanguagesIndexes.GERMAN_INDEX
+            ? FirstAfterColon().Replace(rules, static word => word.Value.UppercaseFirst())
+            : FirstAfterColon()
+                .Replace(rules, word =>
+                    IsVariable(word.Value) || BeginsWithName(rules[word.Index..]) ? word.Value : word.Value.LowercaseFirst()
+                );
 
     private static bool IsVariable(string word) => word is "X" or "Y";
 
-    private static bool IsName(string word) =>
-        World.Current.Assets.All<Character>().Any(character => !character.CharacterEnum && character.LocalizedCharacterName == word);
+    private static bool BeginsWithName(string text)
+    {
+        var assets = World.Current.Assets;
+        return assets.All<Character>().Any(character => !character.CharacterEnum && BeginsWith(text, character.LocalizedCharacterName))
+            || assets.All<CorruptedAnimalData>().Any(enemy => BeginsWith(text, enemy.GetLocalizedName()))
+            || assets.All<Effect>().Any(effect => effect.EffectID.Length > 0 && BeginsWith(text, effect.GetEffectName()));
+    }
+
+    private static bool BeginsWith(string text, string name) =>
+        text.StartsWith(name, StringComparison.Ordinal) && !char.IsLetter(text.ElementAtOrDefault(name.Length));
 
     private static string Choose(Match match)
     {

@@ -263,6 +263,16 @@ public sealed partial class DescriptionTests : WholeGameTest
     }
 
     [Theory]
+    [InlineData("en", "Even: Draw a die. Odd: Light Shield falls.", "Even: draw a die. Odd: Light Shield falls.")]
+    [InlineData("ru", "Сейчас: Возьми кость. Раз в 3 хода: Ондрел ждёт.", "Сейчас: возьми кость. Раз в 3 хода: Ондрел ждёт.")]
+    [InlineData("pt-BR", "Agora: Compre um dado. Depois: Duzuv age.", "Agora: compre um dado. Depois: Duzuv age.")]
+    public void After_a_colon_only_names_keep_their_capital(string language, string text, string result)
+    {
+        Speak(language);
+        Assert.Equal(result, Spelling.ContinueAfterColon(text));
+    }
+
+    [Theory]
     [InlineData("en", "Deal 9(7+2) purification.", "Deal 9(7+2) [+purification].")]
     [InlineData("en", "Overcorruption, and corrupted dice!", "[-Overcorruption], and [-corrupted] dice!")]
     [InlineData("en", "Gain 3 Light Shield.", "Gain 3 [Light Shield].", "Light Shield")]

@@ -141,8 +141,9 @@ public static class DiceTemplates
                 label.Edged();
             });
             action.WayUp = AddSprite(holder, "WayUp", "dice/way-up", number - new Vector2(0, fontSize * .0048f), fontSize / 45);
-            action.WayUp.Object.SetActive(false);
             action.Raised = AddSprite(holder, "Raised", "dice/raised", number + new Vector2(.0045f, .0036f) * fontSize, fontSize / 45);
+            foreach (var mark in (ReadOnlySpan<SpriteRenderer>)[action.WayUp, action.Raised])
+                mark.Object.SetActive(false);
         });
     }
 

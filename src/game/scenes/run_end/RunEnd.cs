@@ -126,7 +126,8 @@ public static class RunEnd
         chart.Object.Add<Turning>(static turn => turn.DegreesPerSecond = -2);
         var sign = end.NewRect("Sign", 0, 200).Object;
         sign.Sways(0, 8, seconds: 9);
-        var whale = sign.NewPicture("bosses/whale/sign");
+        // The animal itself comes back only with its stars.
+        var whale = sign.NewPicture(isWon ? "bosses/whale" : "bosses/whale/sign");
         whale.Transform.LocalScale = new(.66f);
         whale.SetAlpha(isWon ? 1 : .5f);
         return sign;

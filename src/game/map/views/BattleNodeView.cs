@@ -10,6 +10,9 @@ public class BattleNodeView : IconNodeView
 
     private float slashCutHeadStart;
 
+    /// <summary>Flames and cut together.</summary>
+    public SceneObject Blight { get; set; } = null!;
+
     public Sprite? PurifySprite { get; set; }
 
     public Sprite? CorruptionSprite { get; set; }
@@ -17,6 +20,13 @@ public class BattleNodeView : IconNodeView
     public Image CorruptionFlames { get; set; } = null!;
 
     public RectTransform SlashCut { get; set; } = null!;
+
+    /// <summary>The glow of a battle that can be entered covers the flames but for their tips, which would look like splinters.</summary>
+    public override void SetCurrentHighlight(bool isCurrent)
+    {
+        base.SetCurrentHighlight(isCurrent);
+        Blight.SetActive(!isCurrent);
+    }
 
     public override void SetVisitedHighlight(bool wasVisited)
     {

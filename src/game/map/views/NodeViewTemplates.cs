@@ -68,8 +68,9 @@ public static class NodeViewTemplates
 
     private static void AddFlames(BattleNodeView view)
     {
-        view.SlashCut = view.Object.NewPicture("map/slash").Rect;
-        view.CorruptionFlames = view.Object.NewPicture("map/flames");
+        view.Blight = view.Object.NewRect("Blight", 0, 0).Object;
+        view.SlashCut = view.Blight.NewPicture("map/slash").Rect;
+        view.CorruptionFlames = view.Blight.NewPicture("map/flames");
         view.CorruptionSprite = view.CorruptionFlames.Sprite;
         view.PurifySprite = Gallery.Shared.Find("map/flames-pure");
     }

@@ -14,6 +14,9 @@ public static class TitleMenu
 
     private static readonly DrawLayer OnRing = Layers.Menu with { Space = Space.Stage };
 
+    /// <summary>The colour that a planet takes on while it can't be chosen.</summary>
+    private static readonly Color Unlit = Color.Hex("#8C96B8");
+
     public static void Add()
     {
         var start = AddStart();
@@ -182,13 +185,16 @@ public static class TitleMenu
 
         var picture = thing.NewPicture($"title/planet-{planet}").Pinned(place.Pivot).Pivoted();
         picture.IsPointerTarget = true;
+        picture.Object.Add<StateLook>(static look => look.Disabled = new(Unlit));
         picture.Transform.LocalScale = new(.8f + .2f * MathF.Sin(float.DegreesToRadians(degrees)));
         var name = thing.NewRect("Name", 0, 32 - NameDrop, width, isPrimary ? 64 : 56).Object;
-        name.NewPlate("interface/button", Widgets.Overhang);
+        name.NewPlate("interface/button", Widgets.Overhang)
+            .Object.Add<StateLook>(static look => look.Disabled = new(Color.White, Gallery.Shared.Find("interface/button-disabled")));
         var label = name.NewLabel(key, 0, 0, width - 40, 56, TextSizes.Button).Bold().Shrinking();
         var item = thing.Add<TitleMenuItem>(item =>
         {
             item.LabelText = label;
+            item.Planet = picture;
             item.RaycastsImage = [picture.Object, name];
             item.IgnoreHighlight = true;
         });
@@ -203,14 +209,13 @@ public static class TitleMenu
         return item;
     }
 
-    /// <summary>Gold is for the one entry that most players will want. The label's alpha is left to its fade.</summary>
+    /// <summary>Gold is for the one entry that most players will want.</summary>
     private static void Dress(TitleMenuItem item, bool isPrimary)
     {
         var plate = item.LabelText.Object.Parent!.GetBelow<Image>(withInactive: true)!;
         plate.Sprite = Gallery.Shared.Find(isPrimary ? "interface/button-gold" : "interface/button");
         item.DefaultColor = isPrimary ? Colors.Ink : Colors.Ivory;
         item.HighlightColor = isPrimary ? Color.Hex("#7A2412") : Colors.Boon;
-        item.LabelText.Color = item.DefaultColor.WithAlpha(item.LabelText.Color.A);
     }
 
     /// <param name="degrees">Clockwise from the right end of the ring.</param>

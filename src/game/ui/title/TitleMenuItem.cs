@@ -6,10 +6,15 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
     private const float FadeSeconds = 1,
         TweenDuration = .25f;
 
+    /// <summary>On the planet's rim.</summary>
+    private static readonly Vector2 PadlockPlace = new(34, -30);
+
     private Tween? colorTween;
     private bool showLabel;
 
     public Label LabelText { get; set; } = null!;
+
+    public Image Planet { get; set; } = null!;
 
     /// <summary>What the pointer can hit. It is there only while the label is shown.</summary>
     public IReadOnlyList<SceneObject> RaycastsImage { get; set; } = [];
@@ -18,7 +23,16 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
 
     public bool ShowQuestionMarkBeforeDefeatingOndrel { get; set; }
 
-    public Color DefaultColor { get; set; } = Colors.Ivory;
+    /// <summary>The label's alpha is left to its fade.</summary>
+    public Color DefaultColor
+    {
+        get;
+        set
+        {
+            field = value;
+            LabelText.Color = value.WithAlpha(LabelText.Color.A);
+        }
+    }
 
     public Color HighlightColor { get; set; } = Colors.Boon;
 
@@ -26,7 +40,7 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
     public ButtonDescriptionData? Hint
     {
         get;
-        set
+        private set
         {
             field = value;
             EnableActionDescriptionPanel = value is not null;
@@ -34,6 +48,14 @@ public sealed class TitleMenuItem : ZoomableInstance, IPointerHover
     }
 
     public bool HearsRestingMouse => Hint is null;
+
+    /// <summary>It stays on the ring, and its tooltip tells how to come by it.</summary>
+    public void Lock(ButtonDescriptionData hint)
+    {
+        Hint = hint;
+        DefaultColor = Colors.Disabled;
+        Planet.Object.NewPicture("controls/lock", PadlockPlace.X, PadlockPlace.Y);
+    }
 
     public bool IsDontShowLabel() => DontShowLabelOnFirstTimePlayer && PlayerProgressionData.Instance.IsFirstTimePlayer();
 

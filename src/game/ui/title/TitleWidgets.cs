@@ -26,7 +26,13 @@ public abstract class ButtonLock : Component
 
     protected override void Start() => this.InvokeAfterMultipleFrames(FramesUntilProfileIsLoaded, Lock);
 
-    protected virtual void OnLocked() => Object.Get<Button>()!.Enabled = false;
+    /// <summary>Only what is not interactable looks shut.</summary>
+    protected virtual void OnLocked()
+    {
+        var button = Object.Get<Button>()!;
+        button.Interactable = false;
+        button.Enabled = false;
+    }
 
     private void Lock()
     {
@@ -39,15 +45,19 @@ public sealed class DisableButtonBeforeOndrelIsDefeated : ButtonLock
 {
     protected override bool IsLocked => !SaveSystem.Instance.IsOndrelLevelTwoUnlockedOnVevuvu();
 
-    /// <summary>It stays in sight with question marks for a name, so its tooltip tells how to come by it.</summary>
+    /// <summary>It stays in sight with question marks for a name and a padlock, so its tooltip tells how to come by it.</summary>
     protected override void OnLocked()
     {
         base.OnLocked();
         var hint = AssetsReference.Asset<ButtonDescriptionData>("LockedBeforeOndrel");
         if (Object.Get<TitleMenuItem>() is { } entry)
-            entry.Hint = hint;
-        else
-            Object.Hovers(Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hint));
+        {
+            entry.Lock(hint);
+            return;
+        }
+        // On its corner, for six question marks fill it in some languages.
+        Object.NewPicture("controls/lock").Pinned(Vector2.UnitX, x: -4, y: 8);
+        Object.Hovers(Object.Add<MouseOverButtons>(hover => hover.ButtonDescriptionData = hint));
     }
 }
 

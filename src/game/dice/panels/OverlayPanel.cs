@@ -22,7 +22,8 @@ public abstract class OverlayPanel : Component
     public static T Add<T>(string name, DrawLayer layer, SceneObject? parent = null, Action<T>? setUp = null)
         where T : OverlayPanel, new()
     {
-        var screen = Screen.Over(name, layer, parent).Veil(.95f);
+        var screen = Screen.Over(name, layer, parent);
+        RewardPanels.AddSky(screen);
         return screen.Object.Add<T>(panel =>
         {
             panel.Screen = screen;

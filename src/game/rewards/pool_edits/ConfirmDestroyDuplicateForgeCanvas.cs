@@ -59,9 +59,9 @@ public abstract class ConfirmDestroyDuplicateForgeCanvas : Component
         InputManager.Instance.Lead<ConfirmDestroyDuplicateForgeRewardJoystickInput>(lead => lead.Initialize(this));
     }
 
-    protected void AddScreen(float veil)
+    protected void AddScreen()
     {
-        Screen = Screen.Over("Confirmation", Layers.PoolEditQuestion, Object).Veil(veil);
+        Screen = Screen.Over("Confirmation", Layers.PoolEditQuestion, Object);
         Screen.IsQuestion = true;
         Object.When(Channels.OnDontStoreConfirmCanvas, OnDontStoreConfirmCanvas);
     }

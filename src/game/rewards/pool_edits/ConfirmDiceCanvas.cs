@@ -37,7 +37,8 @@ public sealed class ConfirmDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 
     private void Build(string question)
     {
-        AddScreen(veil: .96f);
+        AddScreen();
+        RewardPanels.AddSky(Screen);
         backgroundImage = Screen.Content.NewPicture("shops/glow-destroy");
         backgroundImage.Rect.SizeDelta = new(1200);
         Screen.Heading(question);

@@ -68,7 +68,8 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 
     private void Build()
     {
-        AddScreen(veil: 0);
+        AddScreen();
+        Screen.Veil(0);
         pickedRing = Screen.Content.NewPicture("shops/picked").Transform;
         var place = Screen.Around(960, Y, Width, Height);
         transformPanel = place.Rect;

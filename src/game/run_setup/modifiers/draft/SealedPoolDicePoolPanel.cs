@@ -47,7 +47,6 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
 
     protected override void Wake()
     {
-        RewardPanels.AddSky(Screen);
         base.Wake();
         BackButton.Object.SetActive(false);
         Screen.Back = null;

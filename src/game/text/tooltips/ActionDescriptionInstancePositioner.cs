@@ -11,6 +11,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
     private const float GapToSubject = .1f;
     private const float GapToSide = .25f;
     private const float GapToEdge = .2f;
+    private const float GapToOther = .2f;
     private const float FrameReach = .12f;
 
     /// <summary>Between the places that are tried: beside the subject, and anywhere else.</summary>
@@ -159,7 +160,7 @@ public sealed class ActionDescriptionInstancePositioner : Component
                 .Union(
                     TooltipObstacle
                         .GetOutlines(Stack)
-                        .Concat(placed.Select(static other => other.taken))
+                        .Concat(placed.Select(static other => other.taken.Expand(GapToOther)))
                         .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
                 ),
         ];

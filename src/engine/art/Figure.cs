@@ -62,7 +62,8 @@ public sealed class Figure
         Bones = bones;
         Add(name, Guise.Pure, easel => PaintWhole(easel, files));
         Add($"{name}/blighted", Guise.Blighted, easel => PaintWhole(easel, files));
-        Add($"{name}/sign", Guise.Pure, easel => PaintSign(easel, files));
+        Add($"{name}/sign", Guise.Pure, easel => PaintSign(easel, files, isHollow: false));
+        Add($"{name}/lines", Guise.Pure, easel => PaintSign(easel, files, isHollow: true));
 
         Sprite? Layer(BoneFile bone, string layer, Guise guise, Action<Easel, IReadOnlyList<Piece>> paint) =>
             Add($"{name}/{bone.Name}/{layer}", guise, easel =>
@@ -79,13 +80,14 @@ public sealed class Figure
     }
 
     /// <summary>The figure as it stands in the sky: a star sign in thin gold.</summary>
-    private static void PaintSign(Easel easel, BoneFile[] bones)
+    /// <param name="isHollow">The sky behind it is seen through it. Else it has a night of its own.</param>
+    private static void PaintSign(Easel easel, BoneFile[] bones, bool isHollow)
     {
         var parts = bones.SelectMany(bone => bone.Pieces).OfType<Part>().ToArray();
         foreach (var part in parts)
-            part.PaintSign(easel, isEdge: true);
+            part.PaintSignEdge(easel);
         foreach (var part in parts)
-            part.PaintSign(easel, isEdge: false);
+            part.PaintSignBody(easel, isHollow);
     }
 
     /// <summary>The figure at rest in one piece.</summary>

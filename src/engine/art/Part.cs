@@ -115,11 +115,14 @@ public sealed class Part : Piece
             Blight(easel);
     }
 
-    public void PaintSign(Easel easel, bool isEdge)
+    public void PaintSignEdge(Easel easel) => easel.Line(Path, easel.Palette.GoldLight, 9);
+
+    public void PaintSignBody(Easel easel, bool isHollow)
     {
-        if (isEdge)
+        if (isHollow)
         {
-            easel.Line(Path, easel.Palette.GoldLight, 9);
+            easel.Erase(() => easel.Fill(Path, easel.Palette.Ink));
+            easel.Line(Path, easel.Palette.GoldLight, 1.4f, .6f);
             return;
         }
         easel.Fill(Path, new(0x24, 0x3C, 0x8C));

@@ -11,7 +11,8 @@ public static class RewardPanels
     public const float MiddleOfCards = 720;
 
     private const float ReadingX = 1432,
-        ReadingWidth = 440;
+        ReadingWidth = 440,
+        SignSize = 400;
 
     private static readonly ChartPlace InTheMiddle = new(0, -96, 1.3f),
         BehindTheText = new(ReadingX + ReadingWidth / 2 - 960, -20, .92f);
@@ -22,16 +23,27 @@ public static class RewardPanels
     public static Screen NewScreen(string name, bool hidesDice, out Plain background) =>
         NewScreen(name, hidesDice, InTheMiddle, out background);
 
-    /// <summary>One on which up to three cards are compared.</summary>
+    /// <summary>One on which up to three cards are compared. Until the player reads about them, the character's sign stands beside them.</summary>
     public static Screen NewCardScreen(string name, out Plain background)
     {
         var screen = NewScreen(name, hidesDice: false, BehindTheText, out background);
-        AddReadingColumn(screen);
+        var sign = screen.Content.NewSign(
+            PlayerData.Instance.CurrentCharacter.AnimationData!.Figure,
+            BehindTheText.X,
+            BehindTheText.Y,
+            SignSize
+        );
+        AddReadingColumn(screen).Ornament = sign.Add<CanvasGroup>();
         return screen;
     }
 
     /// <summary>What the cards speak of is explained on a level with them.</summary>
-    public static void AddReadingColumn(Screen screen) => new Box(screen.Content).ReadsAt(ReadingX, 214, ReadingWidth, 756).RoomAbove = 120;
+    public static ReadingPlace AddReadingColumn(Screen screen)
+    {
+        var column = new Box(screen.Content).ReadsAt(ReadingX, 214, ReadingWidth, 756);
+        column.RoomAbove = 120;
+        return column;
+    }
 
     /// <returns>The plain colour behind the stars.</returns>
     public static Plain AddSky(Screen screen) => AddSky(screen, InTheMiddle);

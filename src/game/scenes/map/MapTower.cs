@@ -7,6 +7,7 @@ public static class MapTower
         SkyAboveRows = 150,
         CrownHeight = 470,
         FootHeight = 230,
+        SignSize = 280,
         OrnamentPitch = 200,
         VeinPitch = 125;
 
@@ -91,18 +92,9 @@ public static class MapTower
     {
         var sky = parent.NewRect(area.Name, 0, 0).Object;
         sky.NewPicture($"map/{area.Name}-sky");
-        AddSign(area.LeftSign, -770, 110, seconds: 9);
-        AddSign(area.RightSign, 770, 220, seconds: 11);
+        sky.NewSign(area.LeftSign, -770, 84, SignSize).Sways(0, 10, seconds: 9);
+        sky.NewSign(area.RightSign, 770, 220, SignSize).Sways(0, 10, seconds: 11);
         return sky;
-
-        void AddSign(string figure, float x, float y, float seconds)
-        {
-            var sign = sky.NewPicture($"{figure}/sign", x, y);
-            sign.Rect.SizeDelta = new(280);
-            sign.PreservesAspect = true;
-            sign.SetAlpha(.45f);
-            sign.Object.Sways(0, 10, seconds);
-        }
     }
 
     /// <summary>The Heart wears a jewel on either side for each oracle to be fought, and veins along the oracles' rows.</summary>

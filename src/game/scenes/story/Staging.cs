@@ -108,7 +108,7 @@ public static class Staging
             var body = sign.NewChild("Floating");
             body.Add<Swaying>(static sway => sway.Reach = new(.04f, .07f));
             body.NewSprite(figure + "/sign");
-            body.NewSprite("story/stars-" + figure.Split('/')[1])
+            body.NewSprite(Widgets.StarsOf(figure))
                 .Add<Shimmering>(static shimmer =>
                 {
                     shimmer.Alpha = new(.65f, 1);

@@ -128,6 +128,9 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>The tooltip fades, and its place is free for others.</summary>
     public void Leave() => World.Get<List<ActionDescriptionInstancePositioner>>().Remove(this);
 
+    internal static bool IsAnyIn(ReadingPlace place) =>
+        place.World.Get<List<ActionDescriptionInstancePositioner>>().Exists(tooltip => tooltip.ReadingPlace == place);
+
     protected override void OnDeactivated() => Leave();
 
     private static Rect IntoRoom(Rect box) =>

@@ -14,7 +14,10 @@ public sealed class ReadingPlace : Component
     /// </summary>
     public const float Letters = 1.12f;
 
-    private const float GapToObstacle = .15f;
+    private const float GapToObstacle = .15f,
+        SecondsToRest = .5f;
+
+    private bool isRead;
 
     /// <summary>Where texts stand.</summary>
     public RectTransform Area { get; set; } = null!;
@@ -24,6 +27,9 @@ public sealed class ReadingPlace : Component
 
     /// <summary>One, or two where the room is low.</summary>
     public int Columns { get; set; } = 1;
+
+    /// <summary>What is seen there as long as there is nothing to read.</summary>
+    public CanvasGroup? Ornament { get; set; }
 
     /// <summary>Where somebody speaks in it, what is left above or below, whichever is higher.</summary>
     public Rect FindRoom()
@@ -38,5 +44,18 @@ public sealed class ReadingPlace : Component
             return area;
         var (above, below) = (area.YMax - taken.YMax, taken.Y - area.Y);
         return above > below ? area with { Y = taken.YMax, Height = above } : area with { Height = below };
+    }
+
+    protected override void Step()
+    {
+        if (Ornament is not { } ornament || isRead == ActionDescriptionInstancePositioner.IsAnyIn(this))
+            return;
+        isRead = !isRead;
+        var tweens = World.Tweens;
+        tweens.Kill(ornament);
+        var fade = tweens.To(ornament, () => ornament.Alpha, alpha => ornament.Alpha = alpha, isRead ? 0 : 1, Motions.Panel);
+        // Whoever goes on to the next thing reads on.
+        if (!isRead)
+            fade.Delay(SecondsToRest);
     }
 }

@@ -18,6 +18,9 @@ public static class Widgets
     /// <summary>The whole picture, with room to spare on every side.</summary>
     internal static readonly Vector2 CoverSize = new(2200, 1300);
 
+    /// <summary>The picture of the stars in a figure's sign.</summary>
+    public static string StarsOf(string figure) => "story/stars-" + figure.Split('/')[1];
+
     /// <summary>A canvas as large as the picture.</summary>
     public static SceneObject NewScreen(string name, DrawLayer layer, SceneObject? parent = null)
     {
@@ -135,6 +138,22 @@ public static class Widgets
                     label.IsPointerTarget = false;
                     label.Align = TextAlign.Center;
                 });
+
+        /// <summary>A figure as it stands in the sky, drawn round that point in lines and lit stars.</summary>
+        /// <param name="size">Its height or its width, whichever is larger.</param>
+        public SceneObject NewSign(string figure, float x, float y, float size)
+        {
+            var sign = parent.NewRect(figure, x, y).Object;
+            var lines = sign.NewPicture(figure + "/lines").Pivoted();
+            lines.SetAlpha(.5f);
+            var stars = sign.NewPicture(StarsOf(figure)).Pivoted();
+            // Both are painted round the figure's feet.
+            var area = lines.Rect.SizeDelta;
+            lines.Rect.AnchoredPosition = (lines.Rect.Pivot - new Vector2(.5f)) * area;
+            stars.Rect.AnchoredPosition = lines.Rect.AnchoredPosition;
+            sign.Transform.LocalScale = new(size / Math.Max(area.X, area.Y));
+            return sign;
+        }
 
         /// <summary>Makes the parent itself something to use, heard as all others are.</summary>
         public T NewControl<T>()

@@ -29,8 +29,9 @@ public sealed class TelescopeLens : Component
     {
         var lens = middle.Add<TelescopeLens>();
         lens.AddWheel(-400, -260, scale: 1, ratio: -1);
-        lens.AddWheel(-556, -146, scale: .55f, ratio: 1.8f);
-        lens.AddWheel(378, -290, scale: .84f, ratio: -1.2f);
+        // After whole turns, the light falls on them from where it always does.
+        lens.AddWheel(-556, -146, scale: .55f, ratio: 2);
+        lens.AddWheel(332, -272, scale: .5f, ratio: -2);
         lens.sky = middle.NewPicture("lens/stars");
         lens.twistedNebulaImage = middle.NewPicture("lens/nebula");
         lens.telescopeReticula = middle.NewPicture("lens/reticle");

@@ -8,7 +8,10 @@ public static class LorePanel
 
     private const float Left = Gaps.Padding,
         Width = 696,
-        LadderWidth = 340;
+        LadderWidth = 340,
+        ArrowSize = 52,
+        ArrowReach = 112,
+        ArrowY = 80;
 
     private static readonly Color Brown = Color.Hex("#7A4A2A");
 
@@ -21,7 +24,7 @@ public static class LorePanel
             AddHead(box, panel);
             AddModifiers(place.At(-1040, 612, ModifierColumns * ModifiersPanel.IconSize, 330), panel);
             panel.CharacterXPGaugePanel = AddLevel(box.At(Left, 164, Width, 48).Row(Gaps.Lines).Aligned(0, .5f));
-            AddLeaf(box.At(Left, 214, Width, 332), panel);
+            AddLeaf(box.At(Left, 214, Width, 348), panel);
             var ladders = DifficultyLevels.Instance;
             panel.AnomalyDifficultyLevelPanel = AddLadder(box, Left, ladders.AnomalyLevel);
             panel.OndrelDifficultyLevelPanel = AddLadder(box, Left + Width - LadderWidth, ladders.OndrelLevel);
@@ -70,7 +73,7 @@ public static class LorePanel
         panel.ZizadudavTopic.Explained("ZizadudavTopic", surroundings: leaf.Object);
         panel.ZizadudavTopic.NewControl<FocusSpot>();
         leaf.At(32, 82, Width - 64, 2).Object.Add<Plain>(static rule => rule.Color = Brown.WithAlpha(.4f));
-        panel.DescriptionText = leaf.At(32, 86, Width - 64, 234).Value().Left();
+        panel.DescriptionText = leaf.At(32, 90, Width - 64, 242).Value().Left();
 
         (SceneObject Topic, Label Value) Topic(int column, string key)
         {
@@ -84,7 +87,7 @@ public static class LorePanel
     private static DifficultyLevelPanel AddLadder(Box page, float left, DifficultyLevel ladder)
     {
         const float middle = LadderWidth / 2;
-        var well = page.At(left, 564, LadderWidth, 292).On("frame/well", padding: default);
+        var well = page.At(left, 580, LadderWidth, 276).On("frame/well", padding: default);
         return well.Object.Add<DifficultyLevelPanel>(panel =>
         {
             panel.DifficultyLevel = ladder;
@@ -94,21 +97,29 @@ public static class LorePanel
             locked.NewControl<FocusSpot>();
             panel.LockedImage = locked;
 
-            var open = well.At(0, 0, LadderWidth, 296);
+            var open = well.At(0, 0, LadderWidth, 276);
+            // Where the ladder ends, a star keeps the arrow's place.
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                open.At(middle + side * ArrowReach, ArrowY, 0, 0).Object.NewPicture("interface/button-star");
             panel.ObjectsToHideIfHidden = [open.Object];
-            panel.PreviousDifficultyLevelButton = Arrow(open, -112, "frame/chevron-left", panel.PreviousDifficultyLevelButtonPressed);
-            panel.NextDifficultyLevelButton = Arrow(open, 112, "frame/chevron-right", panel.NextDifficultyLevelButtonPressed);
+            panel.PreviousDifficultyLevelButton = Arrow(
+                open,
+                -ArrowReach,
+                "frame/chevron-left",
+                panel.PreviousDifficultyLevelButtonPressed
+            );
+            panel.NextDifficultyLevelButton = Arrow(open, ArrowReach, "frame/chevron-right", panel.NextDifficultyLevelButtonPressed);
             var badge = open.At(middle - 56, 26, 112, 112);
             panel.DifficultyLevelImage = badge.Picture("clans/laurel");
             panel.DifficultyLevelLevelText = badge.Value(size: TextSizes.Head).Bold().Inked();
             badge.Object.Explained(ladder.Name + "Badge", surroundings: page.Object);
             badge.Object.NewControl<FocusSpot>();
             panel.DifficultyLevelBackground = badge.Object;
-            panel.DifficultyLevelDescriptionText = open.At(12, 124, LadderWidth - 24, 160).Value(size: TextSizes.Small);
+            panel.DifficultyLevelDescriptionText = open.At(12, 124, LadderWidth - 24, 144).Value(size: TextSizes.Small);
         });
 
         static SceneObject Arrow(Box parent, float x, string picture, Action act) =>
-            parent.At(middle + x - 26, 54, 52, 52).IconButton(picture, act, size: 52).Object;
+            parent.At(middle + x - ArrowSize / 2, ArrowY - ArrowSize / 2, ArrowSize, ArrowSize).IconButton(picture, act, ArrowSize).Object;
     }
 
     /// <summary>Play keeps its place between its neighbours. The sets stay hidden until a mod brings some.</summary>
@@ -137,6 +148,7 @@ public static class LorePanel
         var button = place.Button("Customize", Show).Object;
         button.Add<DisableButtonBeforeOndrelIsDefeated>();
         var label = button.GetBelow<LocalizedLabel>(withInactive: true)!;
+        label.Object.Get<Label>()!.Wraps = false;
         label.OnShown.Add(label.Object.Add<RunCustomizationButtonText>().CheckShowQuestionMarkBeforeDefeatingOndrel);
         // The focus can rest on it while its button is off.
         button.NewControl<FocusSpot>();

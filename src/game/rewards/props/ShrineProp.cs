@@ -77,7 +77,12 @@ public sealed class ShrineProp : RewardsProp
         screen = Screen.Over("Prayers", Layers.Node);
         screen.Object.SetParent(Object);
         // Below the effects of the sentinels.
-        var prayers = screen.At(684, 780, 1188, 248).Grid(PrayersPerLine, cell: new(580, 110), gap: 28);
+        var prayers = screen.At(684, 780, 1188, 248);
+        prayers.Object.Add<GridLayoutGroupEx>(static lines =>
+        {
+            lines.ConstraintCount = PrayersPerLine;
+            lines.Spacing = new(28);
+        });
         EventButtons = [.. Enumerable.Range(0, MostPrayers).Select(_ => EventButton.Add(prayers))];
     }
 }

@@ -24,8 +24,7 @@ public sealed class ShopScenarioProps : RewardsProp
     private static readonly Vector2 Hole = new(490, -390),
         ZavezPlace = new(764, -266);
 
-    private SceneObject nonLevelFourScenarioProps = null!,
-        levelFourScenarioProps = null!;
+    private SceneObject levelFourScenarioProps = null!;
     private Image shopScenarioPropsImage = null!,
         holeImage = null!,
         holeRopeImage = null!;
@@ -52,13 +51,14 @@ public sealed class ShopScenarioProps : RewardsProp
     public void Initialize(Sprite sprite, DialogueData greeting)
     {
         comingOutOfHoleDialogueCaller.DialogueData = greeting;
-        nonLevelFourScenarioProps.SetActive(!IsOnHeart);
+        holeImage.Object.SetActive(!IsOnHeart);
         holeRopeImage.Object.SetActive(!IsOnHeart);
         levelFourScenarioProps.SetActive(IsOnHeart);
         World.Tweens.Kill(antiquarianTransform);
         antiquarianTransform.AnchoredPosition = IsOnHeart ? AntiquarianHeartPosition : AntiquarianFinalPosition;
+        shopScenarioPropsImage.Sprite = sprite;
         if (!IsOnHeart)
-            ShowGround(sprite, Grounds[MapHandler.Instance.CurrentAreaIndex]);
+            ShowGround(Grounds[MapHandler.Instance.CurrentAreaIndex]);
         if (!IsAnimated)
             return;
         if (IsOnHeart)
@@ -127,9 +127,8 @@ public sealed class ShopScenarioProps : RewardsProp
         );
     }
 
-    private void ShowGround(Sprite wares, string ground)
+    private void ShowGround(string ground)
     {
-        shopScenarioPropsImage.Sprite = wares;
         holeImage.Sprite = Gallery.Shared.Find($"shops/hole-{ground}");
         holeRopeImage.Sprite = Gallery.Shared.Find($"shops/lip-{ground}");
     }
@@ -137,9 +136,8 @@ public sealed class ShopScenarioProps : RewardsProp
     private void Build()
     {
         var stage = Widgets.NewScreen("Keepers", Layers.ShopKeepers, Object);
-        nonLevelFourScenarioProps = stage.NewRect("Areas", 0, 0).Object;
-        shopScenarioPropsImage = nonLevelFourScenarioProps.NewPicture("shops/wares-forge", 840, -400);
-        holeImage = nonLevelFourScenarioProps.NewPicture("shops/hole-reef", Hole.X, Hole.Y);
+        shopScenarioPropsImage = stage.NewPicture("shops/wares-forge", 840, -400);
+        holeImage = stage.NewPicture("shops/hole-reef", Hole.X, Hole.Y);
         levelFourScenarioProps = stage.NewPicture("shops/shadow", Hole.X, Hole.Y - 16).Object;
         AddKeeper(stage, "people/zavez", ZavezPlace, scale: .56f);
 

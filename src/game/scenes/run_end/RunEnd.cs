@@ -127,7 +127,7 @@ public static class RunEnd
         var sign = end.NewRect("Sign", 0, 200).Object;
         sign.Sways(0, 8, seconds: 9);
         // The animal itself comes back only with its stars.
-        var whale = sign.NewPicture(isWon ? "bosses/whale" : "bosses/whale/sign");
+        var whale = sign.NewPicture(isWon ? "bosses/whale" : "bosses/whale/lines");
         whale.Transform.LocalScale = new(.66f);
         whale.SetAlpha(isWon ? 1 : .5f);
         return sign;

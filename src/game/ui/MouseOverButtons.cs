@@ -27,6 +27,9 @@ public class MouseOverButtons : ZoomableInstance
     /// <summary>Something else shows what the button is about, such as the card beside a list.</summary>
     public bool ExternalButtonDescriptionData { get; set; }
 
+    /// <summary>Above the end of the turn there is little room below the last enemy's effects.</summary>
+    protected override bool TooltipSparesNeighbours => true;
+
     public bool HideButtonDescriptionData => DisableButtonDescriptionData || ExternalButtonDescriptionData;
 
     public void SetDisableButtonDescriptionData(bool value) => DisableButtonDescriptionData = value;

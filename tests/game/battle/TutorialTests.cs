@@ -529,7 +529,7 @@ public sealed class TutorialTests
         game.PlayUntil(static () => BattleBot.IsFree && Hand.Any(static die => die.ActionFace.MustUse));
         var button = AssetsReference.Asset<ButtonDescriptionData>("EndTurnButton");
         button.OnButtonHover();
-        Assert.Equal("Use all corrupting dice first. Only then can your turn end.", button.ButtonDescription);
+        Assert.Equal("Use all corrupting dice first.", button.ButtonDescription);
         CurrentCompanions.Instance.AddCompanion(new(AssetsReference.Asset<CompanionData>("KettleFrog"), 0));
         Assert.Contains("sentinels", button.ButtonDescription);
     }

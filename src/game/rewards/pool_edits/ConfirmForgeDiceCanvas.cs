@@ -1,15 +1,15 @@
 namespace Ondrel;
 
-/// <summary>A low box above the picked card, which shows the old face beside the new one and asks whether to forge it there.</summary>
+/// <summary>A low box between the page's heading and the picked card, which shows the old face beside the new one and asks whether to forge it there.</summary>
 public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
 {
-    private const float Width = 716,
-        Height = 196,
-        Y = 264,
-        FacesApart = 88;
+    private const float Width = 1020,
+        Height = 132,
+        Y = 337,
+        FacesApart = 84;
 
     /// <summary>In scene units: over the outer cards, the box stays within the picture.</summary>
-    private const float FarthestX = 5.7f;
+    private const float FarthestX = 4.2f;
 
     private DiceFaceInstance2D diceFaceInstance = null!,
         oldFace = null!;
@@ -73,17 +73,15 @@ public sealed class ConfirmForgeDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
         pickedRing = Screen.Content.NewPicture("shops/picked").Transform;
         var place = Screen.Around(960, Y, Width, Height);
         transformPanel = place.Rect;
-        var panel = place.Panel();
-        panel.Object.Get<VerticalLayout>()!.Padding = new(Gaps.Buttons);
-        panel.Text("ForgeFaceQuestion", TextSizes.Button).Bold().Gold().Sized(height: 44);
-        var row = panel.Row();
+        var row = place.Row().On("interface/panel", new(Gaps.Buttons), Widgets.Overhang);
+        row.Text("ForgeFaceQuestion", TextSizes.Button).Bold().Gold().Sized(width: 230);
         var faces = row.Area().Grows().Object;
         oldFace = AddFace(faces, -FacesApart);
         faces.NewPicture("frame/chevron-right");
         diceFaceInstance = AddFace(faces, FacesApart);
         AddAnswers(row);
-        CancelButtonZoomableInstance.Sized(width: 174);
-        ConfirmButtonZoomableInstance.Sized(width: 174);
+        CancelButtonZoomableInstance.Sized(width: 190);
+        ConfirmButtonZoomableInstance.Sized(width: 190);
         Object.When(Channels.OnDiceFaceToForgeChosen, OnDiceFaceToForgeChosen);
     }
 }

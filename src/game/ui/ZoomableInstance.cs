@@ -69,9 +69,6 @@ public class ZoomableInstance : Component
     /// <summary>What the thing is and does can be read beside it, so its tooltip only explains the words of that.</summary>
     public bool IsDescribed { get; set; }
 
-    /// <summary>The panel on which its rule can be read, in a stack beside the thing. The tooltip explains that, and stands there.</summary>
-    public SceneObject? Rule { get; set; }
-
     /// <summary>What the tooltip stands beside, such as the card on which the thing lies.</summary>
     public SceneObject? Surroundings { get; set; }
 
@@ -79,7 +76,7 @@ public class ZoomableInstance : Component
     public bool IsExplainedBelow { get; set; }
 
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.Subject"/>
-    protected virtual Rect TooltipSubject => (Rule ?? Object).GetOutline();
+    protected virtual Rect TooltipSubject => Object.GetOutline();
 
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
     protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
@@ -248,7 +245,6 @@ public class ZoomableInstance : Component
         var surroundings = TooltipSurroundings;
         positioner.Surroundings = surroundings?.GetWholeOutline();
         positioner.Body = surroundings?.Get<TargetInstance>() is { } unit ? unit.Object.GetOutline() : null;
-        positioner.Stack = Rule?.Parent;
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         positioner.IsOnTower = TooltipIsOnTower;
         positioner.StandsBelow = IsExplainedBelow;

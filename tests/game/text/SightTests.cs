@@ -72,29 +72,73 @@ public sealed class SightTests
         Assert.True(Assert.Single(FindTooltips()).ActionDescriptionInstancePositioner.Pointer.Object.IsActive);
     }
 
-    /// <summary>Two rules stand at the right of the telescope and one at the left.</summary>
+    /// <summary>While a die has to be used, nothing stands between the two that would send the tooltip elsewhere.</summary>
     [Theory]
-    [InlineData("en", "MidnightInk", "CalmingLyre", "PearlScallop")]
-    [InlineData("de", "BrambleCrown", "TridentofDepths", "LuckyClover")]
-    public void The_words_of_an_offered_blessing_are_explained_above_or_below_its_own_rule(string language, params string[] names)
+    [InlineData("en")]
+    [InlineData("de")]
+    [InlineData("ja")]
+    public void The_tooltip_of_the_end_of_the_turn_leaves_an_enemy_above_it_its_effects(string language)
     {
-        using var node = new NodeTest("Telescope");
+        using var battle = Arena.With("Vevuvu").Against("TideCrab", 20).Against("TideCrab", 20);
+        Workshop.Speak(World, language);
+        battle.Show(battle.Hand[0], new("Corrupt", 2));
+        World.Step(StepsToSettle);
+        Assert.Single(AllOf<EndTurnButton>()).Object.Get<ZoomableInstance>()!.BeginHover();
+        World.Step(StepsToOpen);
+        var tooltip = Assert.Single(FindTooltips()).Column.Object.GetDrawnOutline();
+        Assert.DoesNotContain(AllOf<EffectInstance>(), effect => ShareOf(effect.Object.GetOutline(), tooltip) > Sliver);
+    }
+
+    /// <summary>The first speaks of many words, and the last has a long rule, which stands below their explanations.</summary>
+    [Theory]
+    [InlineData("en", false, "BalanceOfReckoning", "PyramidalAnomaly", "SingingUrn")]
+    [InlineData("en", true, "BalanceOfReckoning", "PyramidalAnomaly", "SingingUrn")]
+    [InlineData("de", false, "BalanceOfReckoning", "PyramidalAnomaly", "SingingUrn")]
+    [InlineData("de", true, "BalanceOfReckoning", "PyramidalAnomaly", "SingingUrn")]
+    [InlineData("ja", true, "BalanceOfReckoning", "PyramidalAnomaly", "SingingUrn")]
+    [InlineData("fr", true, "BalanceOfReckoning", "PyramidalAnomaly", "SingingUrn")]
+    [InlineData("ru", true, "TridentofDepths", "TridentofDepths", "GlowingReactor")]
+    public void The_words_of_an_offered_blessing_are_explained_beside_all_rules_names_and_buttons(
+        string language,
+        bool withPad,
+        params string[] names
+    )
+    {
+        using var node = new NodeTest("Telescope", withPad: withPad);
         Workshop.Speak(World, language);
         node.Offer();
         var offer = NodeTest.BlessingPanel!;
         offer.OnOmenRewardsGenerated([.. names.Select(static name => AssetsReference.Asset<OmenData>($"{name}OmenData"))]);
         World.Step(StepsToSettle);
+        Assert.All(offer.Object.AllBelow<ActionDescriptionInstance>(), static rule => Assert.True(rule.ActionDescriptionText.HasRoom));
         foreach (var card in offer.Cards)
         {
-            card.Zoomable.BeginHover();
+            if (withPad)
+                Focus(card.Zoomable);
+            else
+                card.Zoomable.BeginHover();
             World.Step(StepsToOpen);
-            var rule = card.Zoomable.Rule!.GetOutline();
             var tooltip = Assert.Single(FindTooltips()).Column.Object.GetDrawnOutline();
-            Assert.Equal(rule.Center.X, tooltip.Center.X, .05f);
-            Assert.InRange(Math.Max(tooltip.Y - rule.YMax, rule.Y - tooltip.YMax), 0, .2f);
+            Assert.DoesNotContain(FindRead(), needed => needed.Intersects(tooltip));
             card.Zoomable.EndHover();
             World.Step(StepsToClose);
         }
+    }
+
+    /// <summary>The question follows the picked card, but not out of the picture.</summary>
+    [Theory, InlineData(0), InlineData(4)]
+    public void The_question_where_to_forge_hides_neither_heading_nor_cards(int card)
+    {
+        using var node = new NodeTest("DestroyDice", prepare: static () =>
+            AssetsReference.Asset<ClearingReward>("DestroyDice").Rewards = [AssetsReference.Asset<Reward>("ForgePurify9Reward")]
+        );
+        var panel = node.EditPanel();
+        node.Click(panel.DicePreviews[card].Object.GetBelow<DiceFaceInstance2DForge>()!);
+        World.Step(StepsToOpen);
+        var question = PoolEditBot.Question!.Screen.FirstFocus!.Object.Parent!.GetDrawnOutline();
+        Assert.InRange(question.X, -Camera.ViewWidth / 2, Camera.ViewWidth / 2 - question.Width);
+        var words = panel.Object.AllBelow<Label>().FindAll(static label => label.Object.IsActive && label.Text != "");
+        Assert.DoesNotContain(words.Concat<Component>(panel.DicePreviews), part => part.Object.GetDrawnOutline().Intersects(question));
     }
 
     [Fact]
@@ -260,6 +304,14 @@ public sealed class SightTests
             if (ShareOf(thing.GetOutline(), column) is > Sliver and var share)
                 yield return $"{share:p0} of {Name(thing)}";
     }
+
+    /// <summary>Headings, names, rules, buttons and keys.</summary>
+    private static IEnumerable<Rect> FindRead() =>
+        AllOf<Button>()
+            .Concat<Component>(AllOf<JoystickKeyboardGlyph>())
+            .Where(static thing => thing.Object.IsActive)
+            .Select(static thing => thing.Object.GetDrawnOutline())
+            .Concat(TooltipObstacle.GetOutlines());
 
     private static List<ActionDescriptionPanel> FindTooltips() =>
         AllOf<ActionDescriptionPanel>().FindAll(static tooltip => tooltip.CanvasGroup.Alpha > .5f);

@@ -74,7 +74,6 @@ public sealed class OmenRewardInstance : RewardButton
     {
         base.SetOutlineBrightness(value);
         OmenSlotArrow?.IsLit = value > 0;
-        ShowName();
     }
 
     public override void OnShuffleRewardButtonPressed()
@@ -128,13 +127,10 @@ public sealed class OmenRewardInstance : RewardButton
         omenImage.SetAlpha(share);
         omenImage.Transform.LocalScale = new(float.Lerp(.4f, 1, Ease.OutBack.Apply(share)));
         glowImage.SetAlpha(share * GlowAlpha);
-        ShowName();
+        NameText?.SetAlpha(share);
         omenClicker.IsPointerTarget = share == 1;
         OmenSlotArrow?.Turn(share);
     }
-
-    /// <summary>It comes with the picture, and makes way for the ring.</summary>
-    private void ShowName() => NameText?.SetAlpha(Selected ? 0 : omenImage.Color.A);
 
     private void Build(float size)
     {

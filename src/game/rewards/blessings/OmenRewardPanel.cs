@@ -17,12 +17,19 @@ public sealed class OmenRewardPanel : Component
     /// <summary>From the middle of the card, as a share of its size.</summary>
     private const float NameBelow = .6f;
 
-    /// <summary>What a blessing does stands beside the telescope, on the side of its card where there is room.</summary>
+    /// <summary>What a blessing does stands beside its card. Where no card is, at the upper left, the words of all are explained.</summary>
     private const float LeftOfTelescope = 48,
         RightOfTelescope = 1408,
         RuleWidth = 464,
-        MiddleOfRules = 530,
-        RoomForRules = 800;
+        TopOfRules = 184,
+        HeightOfRules = 790;
+
+    /// <summary>
+    /// A longer rule at the left is written smaller, so that the longest explanation has room above it. Those of black holes speak
+    /// of fewer words, but are longer themselves.
+    /// </summary>
+    private const float HighestOfStars = 340,
+        HighestOfBlackHoles = 420;
 
     private const int FramesUntilButtons = 3;
 
@@ -30,6 +37,7 @@ public sealed class OmenRewardPanel : Component
     private Label chooseABlessingText = null!;
     private TelescopeLens lens = null!;
     private SceneObject rules = null!;
+    private LayoutGroup belowExplanations = null!;
     private Slot[] threeSlots = [],
         oneSlot = [];
     private bool nonSkippableOmen;
@@ -132,6 +140,8 @@ public sealed class OmenRewardPanel : Component
     private void Fill(List<OmenData> omenDatas)
     {
         IsThreeOmensOptions = omenDatas.Count == threeSlots.Length;
+        var highest = omenDatas[0].OmenTier == OmenTier.BlackHole ? HighestOfBlackHoles : HighestOfStars;
+        belowExplanations.Padding = new(0, 0, 0, HeightOfRules - highest);
         foreach (var slot in threeSlots.Concat(oneSlot))
             slot.SetActive(Slots.Contains(slot));
         foreach (var (slot, omen) in Slots.Zip(omenDatas))
@@ -169,18 +179,23 @@ public sealed class OmenRewardPanel : Component
         chooseABlessingText.Object.Add<OfferNumber>();
         lens = TelescopeLens.Add(screen.Around(960, 636, 0, 0).Object);
         rules = screen.At(0, 0, 1920, 1080).Object;
+        new Box(screen.Content).ReadsAt(LeftOfTelescope, TopOfRules, RuleWidth, HeightOfRules);
         var right = AddColumn(RightOfTelescope);
-        var left = AddColumn(LeftOfTelescope);
+        var upperRight = AddRule(right);
+        right.Space();
+        var left = AddColumn(LeftOfTelescope).Aligned(.5f, 0);
+        belowExplanations = left.Object.Get<LayoutGroup>()!;
         threeSlots =
         [
-            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f, right),
-            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f, right),
-            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1, left),
+            AddSlot(degrees: 90, CardDistance, CardSize, revealDelay: .5f, upperRight),
+            AddSlot(degrees: -30, CardDistance, CardSize, revealDelay: .75f, AddRule(right)),
+            AddSlot(degrees: -150, CardDistance, CardSize, revealDelay: 1, AddRule(left)),
         ];
-        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f, right)];
+        var ofSingleCard = AddRule(AddColumn(RightOfTelescope).Aligned(.5f, .5f));
+        oneSlot = [AddSlot(degrees: 90, distance: 0, SingleCardSize, revealDelay: .75f, ofSingleCard)];
         Buttons = RewardButtons.Add(screen);
         screen.IsOnlyWatched = () => !Buttons.Confirm.Object.IsSwitchedOn;
-        screen.PanelPrompts(x: 1732, y: 900).FollowOffers();
+        screen.PanelPrompts(x: 960).FollowOffers();
         screen.Content.When(OmenChannels.Current.OnOmenRewardChosen, _ => this.InvokeAfterFrame(OnOmenRewardChosen));
         Object
             .When(Channels.OnOmenRewardsGenerated, OnOmenRewardsGenerated)
@@ -189,21 +204,17 @@ public sealed class OmenRewardPanel : Component
             .When(Buttons.Shuffle.OnClick, ShuffleOmenButtonPressed);
     }
 
-    private Slot AddSlot(float degrees, float distance, float size, float revealDelay, Box column)
+    private Slot AddSlot(float degrees, float distance, float size, float revealDelay, ActionDescriptionInstance rule)
     {
         var place = TelescopeLens.Towards(degrees) * distance;
         var constellation = lens.Glass.NewPicture("lens/constellation1", place.X, place.Y);
         constellation.Transform.LocalScale = new(size / CardSize);
         var arrow = OmenSlotArrow.Add(lens.Object, TelescopeLens.Radius + 10, degrees);
-        var rule = AddRule(column.Column().On("interface/panel", new(Gaps.Buttons), Widgets.Overhang));
         var thing = OmenRewardInstance
             .NewTemplate(nameof(OmenRewardInstance), size, card =>
             {
                 card.RevealDelay = revealDelay;
                 card.OmenSlotArrow = arrow;
-                card.Zoomable.Rule = rule.Object;
-                // What is too long to stand there still leaves the card in sight.
-                card.Zoomable.Surroundings = card.Object;
                 card.Zoomable.IsDescribed = true;
                 card.NameText = card
                     .Object.NewLabel("", 0, -NameBelow * size, size * 1.1f, 56, TextSizes.Button)
@@ -218,20 +229,11 @@ public sealed class OmenRewardPanel : Component
         return new(thing.Get<OmenRewardInstance>()!, constellation, rule);
     }
 
-    /// <summary>No higher than its rules, so that explanations find room above or below.</summary>
-    private Box AddColumn(float x)
-    {
-        var column = new Box(rules).At(x, MiddleOfRules, RuleWidth, 0).Column(Gaps.Buttons);
-        column.Object.Add<SizeFitter>(static fitter =>
-        {
-            fitter.FitsHeight = true;
-            fitter.MaxHeight = RoomForRules;
-        });
-        return column;
-    }
+    private Box AddColumn(float x) => new Box(rules).At(x, TopOfRules, RuleWidth, HeightOfRules).Column(Gaps.Buttons);
 
-    private static ActionDescriptionInstance AddRule(Box panel)
+    private static ActionDescriptionInstance AddRule(Box column)
     {
+        var panel = column.Column().On("interface/panel", new(Gaps.Buttons), Widgets.Overhang);
         panel.Object.Add<TooltipObstacle>();
         return ActionDescriptionInstance.AddPlain(
             panel.Object,

@@ -51,8 +51,6 @@ public sealed class ActionDescriptionInstancePositioner : Component
     /// <summary>None is too small to be read.</summary>
     private static readonly (float Scale, float? LongLines)[] OtherLayouts = [(.91f, null), (.91f, TooltipTemplates.WidthOfLongLines)];
 
-    private static readonly float[] LettersInStack = [1, .91f];
-
     private Side[] sides = [];
     private Rect taken;
 
@@ -77,12 +75,6 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     /// <summary>The unit itself, without its dice, bars and effects. Rather than far from its subject, the tooltip stands before it.</summary>
     public Rect? Body { get; set; }
-
-    /// <summary>
-    /// The subject is one of the panels in it. The tooltip is as wide as they are and stands above or below the subject, rather
-    /// over another panel than away from the stack, where it would seem to belong to something else.
-    /// </summary>
-    public SceneObject? Stack { get; set; }
 
     /// <summary>The subject stands in a row with others that the player compares it with, so above its surroundings is tried first.</summary>
     public bool SparesNeighbours { get; set; }
@@ -144,7 +136,8 @@ public sealed class ActionDescriptionInstancePositioner : Component
     {
         var room = place.FindRoom();
         var roomAbove = place.RoomAbove * UnitTemplates.PixelSize;
-        ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, roomAbove), place.Columns);
+        if (ActionDescriptionPanel.ArrangeIn(room.Size, place.Columns) < ReadingPlace.SmallLetters && roomAbove > 0)
+            ActionDescriptionPanel.ArrangeIn(room.Size + new Vector2(0, roomAbove), place.Columns);
         var isTooHigh = ActionDescriptionPanel.Height * Scale > room.Height;
         var top = room.YMax + (isTooHigh ? roomAbove : 0);
         Block.Pivot = new(.5f, 1);
@@ -159,37 +152,19 @@ public sealed class ActionDescriptionInstancePositioner : Component
         List<NeededThing> needed =
         [
             .. NeededThing
-                .FindAll(World, Stack)
+                .FindAll(World)
                 .Union(
                     TooltipObstacle
-                        .GetOutlines(Stack)
+                        .GetOutlines()
                         .Concat(placed.Select(static other => other.taken.Expand(GapToOther)))
                         .Select(static rect => new NeededThing(rect, NeededThing.WeightOfVital))
                 ),
         ];
         // What weighs most soon tells that a place is no good.
         needed.Sort(static (one, other) => other.Weight.CompareTo(one.Weight));
-        var best = FindInStack(needed) ?? FindBestLayout(needed);
+        var best = FindBestLayout(needed);
         Place(best with { Box = IntoRoom(best.Box) });
         return Whole(best);
-    }
-
-    /// <summary>Rather in smaller letters than over another panel. None where there is no room above or below the subject.</summary>
-    private Spot? FindInStack(List<NeededThing> needed)
-    {
-        if (Stack is null)
-            return null;
-        foreach (var bearable in (ReadOnlySpan<float>)[OtherLetters, TooLarge])
-        foreach (var letters in LettersInStack)
-        {
-            ActionDescriptionPanel.Arrange(letters, Subject.Width / TooltipTemplates.Scale);
-            var (spot, burden) = Lightest([SpotBeside(Subject, Side.Above), SpotBeside(Subject, Side.Below)], needed);
-            if (ExtraWidth == 0 && burden < bearable)
-                return spot;
-        }
-        ActionDescriptionPanel.Arrange();
-        needed.Insert(0, new(Subject, NeededThing.WeightOfVital));
-        return null;
     }
 
     /// <summary>

@@ -299,7 +299,8 @@ public sealed class ActionDescriptionPanel : Component
     }
 
     /// <summary>In columns so wide that as many fill the room, and larger letters than beside a thing.</summary>
-    public void ArrangeIn(Vector2 room, int columns)
+    /// <returns>How large the letters are, against their usual size.</returns>
+    public float ArrangeIn(Vector2 room, int columns)
     {
         BeginArranging();
         var (width, height) = (room.X / TooltipTemplates.Scale, room.Y / TooltipTemplates.Scale);
@@ -310,6 +311,7 @@ public sealed class ActionDescriptionPanel : Component
             maySpread: columns > 1
         );
         Transform.LocalScale = new(TooltipTemplates.Scale * scale);
+        return scale;
     }
 
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)

@@ -22,9 +22,6 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     /// <summary>A text or an effect can be read again in a moment. The dice, gauges and buttons are what is played with.</summary>
     private const float WeightOfWords = .4f;
 
-    /// <summary>Whoever reads about one panel of a stack can do without the others.</summary>
-    private const float WeightInStack = .8f;
-
     /// <summary>The dice that lie beside the hand are looked at now and then.</summary>
     private const float WeightOfBowl = 1;
 
@@ -35,7 +32,7 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     private const float CoverArea = .9f * Camera.ViewWidth * Camera.ViewHeight;
 
     /// <summary>Every text, gauge, die and button in sight, but for tooltips.</summary>
-    public static List<NeededThing> FindAll(World world, SceneObject? stack)
+    public static List<NeededThing> FindAll(World world)
     {
         List<NeededThing> things = [];
         // What is made of many pieces counts once.
@@ -56,8 +53,6 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
                 continue;
             else if (area > LargestArea)
                 things.Add(new(outline, WeightOfLarge));
-            else if (IsIn(stack, what.Object))
-                things.Add(new(outline, WeightInStack));
             else if (what.Object.GetAbove<BaseNodeView>() is { IsLeftBehind: true })
                 things.Add(new(outline, WeightOfWords));
             else if (what.Object.GetAbove<DiceBagDiscardButton>() is not null)
@@ -104,11 +99,4 @@ public readonly record struct NeededThing(Rect Outline, float Weight)
     private static bool IsKey(Renderable what) =>
         what is Image && what.Object.GetAbove<JoystickKeyboardGlyph>() is not null
         || what is Label && what.Object.GetAbove<JoystickKeyboardGlyphPanelBase>() is not null;
-
-    private static bool IsIn(SceneObject? stack, SceneObject? thing)
-    {
-        while (thing is not null && thing != stack)
-            thing = thing.Parent;
-        return thing is not null;
-    }
 }

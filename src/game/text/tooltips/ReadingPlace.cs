@@ -14,6 +14,9 @@ public sealed class ReadingPlace : Component
     /// </summary>
     public const float Letters = 1.12f;
 
+    /// <summary>Rather than in smaller ones, a text is written over the heading.</summary>
+    public const float SmallLetters = .8f;
+
     private const float GapToObstacle = .15f,
         SecondsToRest = .5f;
 
@@ -22,7 +25,7 @@ public sealed class ReadingPlace : Component
     /// <summary>Where texts stand.</summary>
     public RectTransform Area { get; set; } = null!;
 
-    /// <summary>A text that is too high for the area begins so many pixels above it.</summary>
+    /// <summary>A text that has no room in the area even in <see cref="SmallLetters"/> begins so many pixels above it.</summary>
     public float RoomAbove { get; set; }
 
     /// <summary>One, or two where the room is low.</summary>

@@ -5,11 +5,7 @@ public sealed class TooltipObstacle : Component
 {
     private static List<TooltipObstacle> Shown => World.Current.Get<List<TooltipObstacle>>();
 
-    /// <param name="stack">What stands directly in it is left out.</param>
-    public static IEnumerable<Rect> GetOutlines(SceneObject? stack = null) =>
-        from obstacle in Shown
-        where stack is null || obstacle.Object.Parent != stack
-        select obstacle.Object.GetDrawnOutline();
+    public static IEnumerable<Rect> GetOutlines() => Shown.Select(static obstacle => obstacle.Object.GetDrawnOutline());
 
     /// <summary>With what a lesson says over the page. All others lie under it.</summary>
     public static IEnumerable<Rect> GetOutlinesOn(ReadingPlace page) =>

@@ -5,6 +5,11 @@ public sealed class CrimsonVaultOmenData : TransformingOmenData
 {
     public OmenData DestroyedVaultOmenData { get; init; } = null!;
 
+    /// <summary>As the map announces it: nobody who finds the vault has heard the area's name.</summary>
+    public int ChapterOfOpening => Array.IndexOf(MapHandler.Instance.AreaOrder, AssetsReference.Asset<AreaEnum>("GroundZero")) + 1;
+
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, ActionValue, ChapterOfOpening);
+
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);

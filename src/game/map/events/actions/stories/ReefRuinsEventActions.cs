@@ -59,4 +59,16 @@ public sealed class CrimsonVaultOmenDataEventAction : OmenDataEventAction
         TurnPageAfterReward(eventButton, index, ReefRuinsButtonCustomEventSetup.GetBaseButtonPressedEventDescription(index));
         FadeEventsPanelWithAction(eventButton.EventsPanel);
     }
+
+    public override string GetEventButtonResultText(string resultTextID)
+    {
+        var chapter = ((CrimsonVaultOmenData)OmenData).ChapterOfOpening;
+        return Format(
+            resultTextID,
+            OmenData.TriggerAmount,
+            OmenData.ActionValue,
+            chapter,
+            chapter - MapHandler.Instance.CurrentAreaIndex - 1
+        );
+    }
 }

@@ -45,6 +45,56 @@ public sealed class MenuTests : IDisposable
         }
     }
 
+    /// <summary>A row that is kept but not shown, or shown but not kept, would change here.</summary>
+    [Fact]
+    public void Every_setting_comes_back_as_it_was_left_and_done_changes_nothing()
+    {
+        using var _ = world.Enter();
+        foreach (var control in FindSettings())
+            switch (control)
+            {
+                case Toggle toggle:
+                    toggle.Value = !toggle.Value;
+                    break;
+                case DropDown choice:
+                    choice.Value = (choice.Value + 1) % choice.Options.Count;
+                    break;
+                case Slider slider:
+                    slider.Value = .25f;
+                    break;
+            }
+        var left = Describe();
+        Click("Settings");
+        Click("Done");
+        var kept = Stored();
+
+        Open("MainMenu");
+        Click("Settings");
+        Assert.Equal(left, Describe());
+        Click("Done");
+        Assert.Equal(kept, Stored());
+
+        // The way in which the player plays is only shown, and nothing is collected that could be consented to.
+        List<Control> FindSettings() =>
+            Find("Settings")
+                .AllBelow<Control>(withInactive: true)
+                .FindAll(static control =>
+                    control is Toggle or DropDown or Slider && control.Object.Parent!.Name is not ("ControlsNow" or "DataCollection")
+                );
+
+        List<string> Describe() =>
+            FindSettings()
+                .ConvertAll(static control =>
+                    $"{control.Object.Parent!.Name}/{control.Object.Name}: {(control as Toggle)?.Value}{(control as DropDown)?.Value}{(control as Slider)?.Value}"
+                );
+
+        string Stored()
+        {
+            world.Step();
+            return world.Storage.ReadText("SaveFile.sav") + world.Storage.ReadText("Preferences.sav");
+        }
+    }
+
     [Fact]
     public void Another_language_speaks_at_once_everywhere_and_is_forgotten_unless_kept()
     {

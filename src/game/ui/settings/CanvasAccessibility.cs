@@ -4,8 +4,6 @@ namespace Ondrel;
 public sealed class CanvasAccessibility : Component
 {
     private int cacheLanguageIndex = LanguagesIndexes.AUTO_INDEX;
-    private bool screenshakeCache,
-        disableVFXSettingCache;
 
     public BoolEvent OnScreenShakeToggle { get; } = new();
 
@@ -25,15 +23,20 @@ public sealed class CanvasAccessibility : Component
 
     private static SaveSystem SaveSystem => SaveSystem.Instance;
 
+    private IReadOnlyList<ISetting> Settings =>
+        field ??= [
+            new Setting<bool>(ScreenshakeToggle, SaveSystem.ScreenShake, OnScreenShakeToggle.Raise),
+            new Setting<bool>(DisableVFXSettingToggle, SaveSystem.DisableVFXSetting, OnDisableVFXToggle.Raise),
+        ];
+
     /// <summary>Later scenes only show the language that the first one has put in force.</summary>
     public void Initialize(bool onlyVisual)
     {
         LanguageDropdown.InitializeOptions();
         VerifySceneToLockLanguage();
         LoadLanguage(onlyVisual);
-        screenshakeCache = SaveSystem.ScreenShake.Load();
-        disableVFXSettingCache = SaveSystem.DisableVFXSetting.Load();
-        ShowToggles();
+        foreach (var setting in Settings)
+            setting.Load();
     }
 
     public void OnValueChanged() => SetLanguage(LanguageDropdown.GetSelectedLanguage());
@@ -41,8 +44,8 @@ public sealed class CanvasAccessibility : Component
     public void SaveSettings()
     {
         SaveLanguage();
-        SaveScreenshake();
-        SaveDisableVFXSetting();
+        foreach (var setting in Settings)
+            setting.Save();
     }
 
     public void ResetSettings()
@@ -52,7 +55,9 @@ public sealed class CanvasAccessibility : Component
             SetLanguage(cacheLanguageIndex);
             LanguageDropdown.SetSelectedLanguage(cacheLanguageIndex);
         }
-        ShowToggles();
+        foreach (var setting in Settings)
+            setting.Reset();
+        DataCollectionToggle.Value = false;
     }
 
     public void OnIntroductionCutsceneButtonClick() => GameController.Instance.GoToIntroCutscene();
@@ -89,30 +94,9 @@ public sealed class CanvasAccessibility : Component
         SaveSystem.Language.Save(cacheLanguageIndex);
     }
 
-    private void SaveScreenshake()
-    {
-        screenshakeCache = ScreenshakeToggle.Value;
-        SaveSystem.ScreenShake.Save(screenshakeCache);
-        OnScreenShakeToggle.Raise(screenshakeCache);
-    }
-
-    private void SaveDisableVFXSetting()
-    {
-        disableVFXSettingCache = DisableVFXSettingToggle.Value;
-        SaveSystem.DisableVFXSetting.Save(disableVFXSettingCache);
-        OnDisableVFXToggle.Raise(disableVFXSettingCache);
-    }
-
     private void SetLanguage(int languageIndex)
     {
         LanguagesIndexes.LanguageIndex = languageIndex;
         World.Get<LocalizationSettings>().Select(LanguagesIndexes.CurrentLanguageIndex);
-    }
-
-    private void ShowToggles()
-    {
-        ScreenshakeToggle.Value = screenshakeCache;
-        DisableVFXSettingToggle.Value = disableVFXSettingCache;
-        DataCollectionToggle.Value = false;
     }
 }

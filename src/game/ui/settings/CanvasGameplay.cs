@@ -3,11 +3,6 @@ namespace Ondrel;
 /// <summary>How a run is played and shown. What has changed is told once the player is done.</summary>
 public sealed class CanvasGameplay : Component
 {
-    private bool cacheRunTimerSetting,
-        cacheNoDiceRollingSetting,
-        cacheDisableRewardAnimationsSetting;
-    private int cacheBattleSpeedIndex;
-
     public VoidEvent OnShowRunTimer { get; } = new();
 
     public VoidEvent OnHideRunTimer { get; } = new();
@@ -29,46 +24,34 @@ public sealed class CanvasGameplay : Component
 
     private static SaveSystem SaveSystem => SaveSystem.Instance;
 
+    private IReadOnlyList<ISetting> Settings =>
+        field ??= [
+            new Setting<bool>(RunTimerToggle, SaveSystem.RunTimerSetting, isShown => (isShown ? OnShowRunTimer : OnHideRunTimer).Raise()),
+            new Setting<bool>(
+                DisableRewardAnimationsToggle,
+                SaveSystem.DisableRewardAnimationsSetting,
+                OnDisableRewardAnimationsToggle.Raise
+            ),
+            new Setting<int>(BattleSpeedDropdown, SaveSystem.BattleSpeedSetting, OnBattleSpeedChanged.Raise),
+            new Setting<bool>(NoDiceRollingToggle, SaveSystem.NoDiceRollingSetting, OnNoDiceRollingToggle.Raise),
+        ];
+
     public void Initialize()
     {
         BattleSpeedDropdown.Object.Get<DropdownLocalizer>()!.Initialize();
-        cacheRunTimerSetting = SaveSystem.RunTimerSetting.Load();
-        cacheNoDiceRollingSetting = SaveSystem.NoDiceRollingSetting.Load();
-        cacheDisableRewardAnimationsSetting = SaveSystem.DisableRewardAnimationsSetting.Load();
-        cacheBattleSpeedIndex = SaveSystem.BattleSpeedSetting.Load();
-        ResetSettings();
+        foreach (var setting in Settings)
+            setting.Load();
     }
 
     public void SaveSettings()
     {
-        Keep(ref cacheRunTimerSetting, RunTimerToggle, SaveSystem.RunTimerSetting.Save, isShown =>
-            (isShown ? OnShowRunTimer : OnHideRunTimer).Raise()
-        );
-        Keep(
-            ref cacheDisableRewardAnimationsSetting,
-            DisableRewardAnimationsToggle,
-            SaveSystem.DisableRewardAnimationsSetting.Save,
-            OnDisableRewardAnimationsToggle.Raise
-        );
-        Keep(ref cacheBattleSpeedIndex, BattleSpeedDropdown, SaveSystem.BattleSpeedSetting.Save, OnBattleSpeedChanged.Raise);
-        Keep(ref cacheNoDiceRollingSetting, NoDiceRollingToggle, SaveSystem.NoDiceRollingSetting.Save, OnNoDiceRollingToggle.Raise);
+        foreach (var setting in Settings.Where(static setting => setting.HasChanged))
+            setting.Save();
     }
 
     public void ResetSettings()
     {
-        RunTimerToggle.Value = cacheRunTimerSetting;
-        DisableRewardAnimationsToggle.Value = cacheDisableRewardAnimationsSetting;
-        NoDiceRollingToggle.Value = cacheNoDiceRollingSetting;
-        BattleSpeedDropdown.Value = cacheBattleSpeedIndex;
-    }
-
-    private static void Keep<T>(ref T cache, ValueControl<T> control, Action<T> save, Action<T> tell)
-        where T : struct, IEquatable<T>
-    {
-        if (cache.Equals(control.Value))
-            return;
-        cache = control.Value;
-        save(cache);
-        tell(cache);
+        foreach (var setting in Settings)
+            setting.Reset();
     }
 }

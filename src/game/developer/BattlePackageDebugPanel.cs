@@ -68,10 +68,7 @@ public sealed class BattlePackageDebugPanel : Component
 
     private void GoToBattle()
     {
-        var current = AssetsReference.Instance.CurrentBattleCorruptedAnimals;
-        current.DebugBattle = true;
-        current.Package = true;
-        current.BattleCorruptedAnimalsPackage = Package;
+        DeveloperJump.ChooseEnemies(Package);
         Map.SetBattleSceneSetupToBattle();
         Map.SetOverrideSetBattleScene(value: true);
         GoToArea();
@@ -88,6 +85,8 @@ public sealed class BattlePackageDebugPanel : Component
         while (Map.MapHistory.VisitedArea.Count <= place.CurrentAreaIndex)
             Map.MapHistory.SetupNextAreaAndSaveMapHistory();
         Map.PopulateMap();
+        // The scene builds the map once more, and has to draw the same events.
+        SaveSystem.Instance.LoadRepeatedEvents();
         var isBoss = Area?.AreaLevels[^1].BattleCorruptedAnimals.Contains(Package) == true || FirstEnemy == SecondPhase;
         place.CurrentAreaLevelIndex = isBoss ? Map.Map.MapLevels.Count - 1 : 0;
         place.CurrentNodeIndex = 0;

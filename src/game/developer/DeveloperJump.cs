@@ -1,42 +1,50 @@
-using System.Collections;
-
 namespace Ondrel;
 
-/// <summary>Leaves whatever goes on in a run, and begins something else in it.</summary>
+/// <summary>
+/// Leaves whatever goes on in a run, and begins something else in it. The run is saved as it is and taken up again, so nothing
+/// counts as won, and the map and all that is counted stay as they are.
+/// </summary>
 internal static class DeveloperJump
 {
+    private static SaveSystem Saves => SaveSystem.Instance;
+
+    private static MapHandler Map => MapHandler.Instance;
+
+    private static BattleCorruptedAnimals Battle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+
     /// <param name="choose">Sets up what comes next.</param>
     public static void To(Action choose)
     {
         // Nothing would move while the game is paused.
         if (InputManager.Instance.IsPaused)
             InputManager.Instance.OnResumeButtonPressed();
-        RoutineHost.Instance.Run(Steps(choose));
-    }
-
-    /// <summary>All dice are back in the bag before the scene changes, so that none is lost on its way.</summary>
-    private static IEnumerator Steps(Action choose)
-    {
-        // A new run would forget what was chosen, and begin once more.
-        GameController.Instance.SetIsNewRun(value: false);
-        var dice = PlayerDiceHolder.Instance;
-        Dice[] hand = [.. dice.HandDices.Select(static die => die.OriginalDice)];
-        yield return GameStateManager.Instance.EndOfBattleState.ResetPlayerDiceBag(makeDiceBagMatchDicePoolAfterMovingDice: false);
-        BattleHandler.Instance.EndOfBattleInitialize();
-        foreach (var die in hand)
-            dice.DrawPool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
+        Saves.SaveDiceInventoryCompanionOmenPlayerRun();
+        GameController.Instance.LoadRun();
         choose();
         SavePlace();
-        TransitionCanvas.Instance.FadeTransitionLoadSceneAsync(GameScenesUtils.BATTLE_SCENE);
+        GameController.Instance.GoToBattleScene(isNewRun: false);
+    }
+
+    public static void ChooseEnemies(BattleCorruptedAnimals package)
+    {
+        Battle.DebugBattle = true;
+        Battle.Package = true;
+        Battle.BattleCorruptedAnimalsPackage = package;
+    }
+
+    /// <summary>From the map on, the run has its own battles and events again.</summary>
+    public static void End()
+    {
+        Battle.DebugBattle = false;
+        Map.SetOverrideSetBattleScene(value: false);
     }
 
     /// <summary>A continued run goes on where the jump has led, with what the map has there.</summary>
     private static void SavePlace()
     {
-        var saves = SaveSystem.Instance;
-        saves.SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
-        saves.SaveMapHistory(saveAndStoreCache: false);
-        saves.SavePlayerRun();
-        saves.OnBattle.Save(value: true);
+        Saves.SaveMapPlayerTracker(savingFeedback: false, saveAndStoreCache: false);
+        Saves.SaveMapHistory(saveAndStoreCache: false);
+        Saves.SavePlayerRun();
+        Saves.OnBattle.Save(value: true);
     }
 }

@@ -19,6 +19,8 @@ public sealed class EventsPanelDebug : Component
     {
         var map = MapHandler.Instance;
         map.SetEventDebug(chosen);
+        if (chosen is AmbushCustomEventSetup && map.FindAmbushers(chosen.Name) is [var first, ..])
+            DeveloperJump.ChooseEnemies(first);
         if (!map.IsStartingNewArea && !map.BossBattle)
             return;
         map.MapPlayerTracker.CurrentAreaLevelIndex = 0;

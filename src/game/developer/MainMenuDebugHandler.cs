@@ -14,9 +14,6 @@ public sealed class MainMenuDebugHandler : DeveloperKeys
 
     public Response OnShowEffectsAndActions { get; } = new();
 
-    /// <summary>Says what a key has done, where the title doesn't show it.</summary>
-    public StringEvent OnDone { get; } = new();
-
     private static SaveSystem Saves => SaveSystem.Instance;
 
     private static PlayerProgressionData Progression => PlayerProgressionData.Instance;
@@ -29,15 +26,9 @@ public sealed class MainMenuDebugHandler : DeveloperKeys
         if (WasPressedWithControl(Key.F2))
             Flip(ref debugConsoleOpened, OnToggleDebugConsole);
         if (WasPressed(Key.F3))
-        {
-            Saves.PlayedTutorial.Delete();
-            OnDone.Raise("The next run begins with the tutorial.");
-        }
+            Change(static () => Saves.PlayedTutorial.Delete());
         if (WasPressed(Key.F4))
-        {
-            Saves.PlayedTutorial.Save(value: true);
-            OnDone.Raise("The next run begins without the tutorial.");
-        }
+            Change(static () => Saves.PlayedTutorial.Save(value: true));
         if (WasPressed(Key.F5))
             Change(static () => Saves.DeleteFile());
         if (WasPressed(Key.F6))

@@ -41,6 +41,12 @@ public sealed partial class MapHandler
         ClampPosition();
     }
 
+    /// <summary>The battles that an ambush of that name can be in this area.</summary>
+    public IReadOnlyList<BattleCorruptedAnimals> FindAmbushers(string ambush) =>
+        ambush.Contains("Hard")
+            ? CurrentArea.ShuffleHardBattleCorruptedAnimals
+            : SharedPoolOr(CurrentArea.GetNormalBattleCorruptedAnimalsFromAreaLevelsButBoss());
+
     private void SeedArea() => RandomUtilities.SetEngineRandomSeed(PlayerRunData.Instance.GetSeed() + CurrentAreaIndex);
 
     private void PopulateMapLevel(int index, List<string> picked)
@@ -81,7 +87,7 @@ public sealed partial class MapHandler
     {
         var node = location.GetNodeData();
         if (node.NodeEnum == NodeEnum.EVENT && node.Event.Contains("Ambush"))
-            node.BattlePackage = new Packages(AmbushPool(node), picked).Draw();
+            node.BattlePackage = new Packages(FindAmbushers(node.Event), picked).Draw();
         return node;
     }
 
@@ -96,11 +102,6 @@ public sealed partial class MapHandler
         used.Add(location);
         return location;
     }
-
-    private IReadOnlyList<BattleCorruptedAnimals> AmbushPool(NodeData ambush) =>
-        ambush.Event.Contains("Hard")
-            ? CurrentArea.ShuffleHardBattleCorruptedAnimals
-            : SharedPoolOr(CurrentArea.GetNormalBattleCorruptedAnimalsFromAreaLevelsButBoss());
 
     private IReadOnlyList<BattleCorruptedAnimals> SharedPoolOr(IReadOnlyList<BattleCorruptedAnimals> own) =>
         CurrentArea.ShuffleBattleCorruptedAnimals is { Count: > 0 } shared ? shared : own;

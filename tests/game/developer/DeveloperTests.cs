@@ -127,14 +127,75 @@ public sealed class DeveloperTests : WholeGameTest
     public void An_event_of_the_list_opens(bool isOnMap)
     {
         BeginRun(isOnMap);
-        var dice = DiceInRun();
+        var dice = PlayerDiceHolder.Instance.DicePool.GetAllDices().Count;
         PressWithControlAndShift(Key.F1);
         var events = world.Scenes.FindFirst<EventsPanelDebug>()!.Dropdown;
         events.Value = 1;
         world.Step(60 * 10);
         Assert.StartsWith(events.Options[1], MapHandler.Instance.CurrentCustomEventSetup!.Name);
         Assert.True(MapHandler.Instance.IsEventSetup);
-        Assert.Equal(dice, DiceInRun());
+        Assert.Equal(dice, PlayerDiceHolder.Instance.DicePool.GetAllDices().Count);
+    }
+
+    [Theory]
+    [InlineData(true, "Event")]
+    [InlineData(false, "Event")]
+    [InlineData(false, "UrchinBed")]
+    public void A_jump_leaves_map_virtues_and_counters_as_they_were_and_the_next_place_is_its_own(bool isOnMap, string place)
+    {
+        BeginRun(isOnMap);
+        PlayerCurrentOmens.Instance.Add(AssetsReference.Asset<OmenData>("FallenStarOmenData"), 2);
+        var before = DescribeRun();
+        PressWithControlAndShift(Key.F1);
+        if (place == "Event")
+            world.Scenes.FindFirst<EventsPanelDebug>()!.Dropdown.Value = 1;
+        else
+            Click(place);
+        world.Step(60 * 20);
+        Assert.Equal(before, DescribeRun());
+
+        Press(Key.Q, Key.R);
+        var map = MapHandler.Instance;
+        var states = GameStateManager.Instance;
+        PlayUntil(() => states.CurrentState == states.MapState);
+        world.Step(60);
+        map.MapPlayerTracker.CurrentAreaLevelIndex = map.Map.MapLevels.FindIndex(static level =>
+            level.NodeDatas[0].NodeEnum == NodeEnum.SHOP
+        );
+        map.MapPlayerTracker.CurrentNodeIndex = 0;
+        map.SetBattleScene();
+        Assert.True(map.IsShopSetup);
+    }
+
+    [Fact]
+    public void An_ambush_of_the_list_brings_enemies_of_the_area()
+    {
+        BeginRun(isOnMap: true);
+        PressWithControlAndShift(Key.F1);
+        var events = world.Scenes.FindFirst<EventsPanelDebug>()!.Dropdown;
+        events.Value = events.Options.ToList().IndexOf("HardAmbush");
+        world.Step(60 * 10);
+        var battles = MapHandler.Instance.CurrentArea.ShuffleHardBattleCorruptedAnimals;
+        Assert.Contains(battles, static battle => battle.CorruptedAnimals.Select(static enemy => enemy.Name).SequenceEqual(CurrentEnemies));
+    }
+
+    [Fact]
+    public void Modifiers_are_set_for_the_character_that_is_chosen_now()
+    {
+        world.Scenes.Load("MainMenu");
+        world.Step(60);
+        PressWithControlAndShift(Key.F1);
+        First().Value = true;
+        ScreenStack.Current.Top!.Close();
+        world.Step(60);
+        PlayerData.Instance.CurrentCharacter = CharactersList.Instance.Playable.First(static character =>
+            character.CharacterName == "Zarove"
+        );
+        PressWithControlAndShift(Key.F1);
+        Assert.False(First().Value);
+        Assert.Single(SaveSystem.Instance.ChosenModifiers("Vevuvu").Load());
+
+        static Toggle First() => ScreenStack.Current.Top!.Content.GetBelow<Toggle>()!;
     }
 
     [Fact]
@@ -144,8 +205,10 @@ public sealed class DeveloperTests : WholeGameTest
         world.Step(60);
         var saves = SaveSystem.Instance;
         PressWithControlAndShift(Key.F3);
+        world.Step(120);
         Assert.False(saves.PlayedTutorial.Load());
         PressWithControlAndShift(Key.F4);
+        world.Step(120);
         Assert.True(saves.PlayedTutorial.Load());
         PressWithControlAndShift(Key.F8);
         world.Step(120);
@@ -159,6 +222,21 @@ public sealed class DeveloperTests : WholeGameTest
         world.Step(2);
         Assert.True(saves.PlayedTutorial.Load());
     }
+
+    private static string DescribeRun() =>
+        string.Join(
+            "\n",
+            [
+                .. MapHandler.Instance.Map.MapLevels.Select(static level =>
+                    string.Join(
+                        " ",
+                        level.NodeDatas.Select(static node => $"{node.NodeEnum}:{node.Event}{node.Reward}{node.BattlePackage}")
+                    )
+                ),
+                .. PlayerCurrentRunes.Instance.Runes.Select(static rune => $"{rune.BattleAction?.Name} {rune.ActionValue}"),
+                .. PlayerCurrentOmens.Instance.RuntimeOmens.Select(static omen => $"{omen.OmenData.Name} {omen.OmenCounter}"),
+            ]
+        );
 
     private static string NameOf(SceneObject enemy) => enemy.Get<CorruptedAnimalSpriteControl>()!.CorruptedAnimalData.Name;
 

@@ -38,7 +38,7 @@ public static class BattleScene
         BattleHud.Add(managers, table);
         UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
-        DeveloperTools.AddToRun(MouseInputBlockerCanvas.Add());
+        DeveloperTools.AddToRun(MouseInputBlockerCanvas.Add(), states.MapState.OnGoToMap);
         Curtain.Add(IsSet);
         return parts;
     }

@@ -6,12 +6,11 @@ namespace Ondrel.Scenes;
 public static class DeveloperTools
 {
     private const float Top = 184,
-        Height = 784,
-        SecondsToRead = 3;
+        Height = 784;
 
     /// <summary>In a run. A player's build has none of it.</summary>
     /// <param name="blocker">Lets the mouse through to the panels while a pad plays.</param>
-    public static void AddToRun(MouseInputBlockerCanvas blocker)
+    public static void AddToRun(MouseInputBlockerCanvas blocker, VoidEvent onGoToMap)
     {
         if (!DeveloperKeys.AreKept)
             return;
@@ -21,6 +20,7 @@ public static class DeveloperTools
             .When(keys.OnToggleDebug, blocker.OnToggleDebug)
             .When(keys.OnToggleDebug, Screens(() => AddRunPanel(keys.ToggleDebug)))
             .When(keys.OnToggleDebugState, Things(BattleStates.Add))
+            .When(onGoToMap, DeveloperJump.End)
             .When(keys.OnTogglePerformanceOverlay, Things(ZRGamePerfStats.Add));
     }
 
@@ -34,10 +34,9 @@ public static class DeveloperTools
         tools
             .When(keys.OnToggleDebugConsole, Things(DebugConsole.Add))
             .When(keys.OnTogglePerformanceOverlay, Things(ZRGamePerfStats.Add))
-            .When(keys.OnShowRunModifiers, Opening(AddRunModifiers))
+            .When(keys.OnShowRunModifiers, OpeningAnew(AddRunModifiers))
             .When(keys.OnShowSoundBoard, Opening(AddSoundBoard))
-            .When(keys.OnShowEffectsAndActions, Opening(AddEffectsAndActions))
-            .When(keys.OnDone, Telling());
+            .When(keys.OnShowEffectsAndActions, Opening(AddEffectsAndActions));
     }
 
     /// <summary>Leads into any battle or event, and gives the player dice, blessings and sentinels.</summary>
@@ -190,18 +189,17 @@ public static class DeveloperTools
         return isShown => (thing ??= build()).SetActive(isShown);
     }
 
-    /// <summary>A line at the upper left, for as long as it takes to read.</summary>
-    private static Action<string> Telling()
+    /// <summary>For what goes by the chosen character, who may be another the next time.</summary>
+    private static Action OpeningAnew(Func<Screen> build)
     {
-        var screen = Widgets.NewScreen("Note", Layers.Notices);
-        var label = AddText(screen, 0, 490, 1840, 40);
-        label.FontSize = TextSizes.Button;
-        Routine? hiding = null;
-        return line =>
+        Screen? screen = null;
+        return () =>
         {
-            label.Text = line;
-            hiding?.Stop();
-            hiding = label.InvokeRealtime(SecondsToRead, () => label.Text = "");
+            if (screen is { IsOpen: true })
+                return;
+            screen?.Object.Destroy();
+            screen = build();
+            screen.Open();
         };
     }
 

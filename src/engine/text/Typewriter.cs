@@ -31,6 +31,9 @@ public sealed class Typewriter : Component
     /// <summary>Off, a new text stays hidden until <see cref="Play"/>.</summary>
     public bool StartsByItself { get; set; } = true;
 
+    /// <summary>More letters are about to come.</summary>
+    public bool IsTyping => isPlaying;
+
     /// <summary>Everything is there.</summary>
     public bool IsFinished => isFinished && text == Label.Text;
 

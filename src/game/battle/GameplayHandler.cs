@@ -86,7 +86,7 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
             return;
         if (!IsPlayerOnlyWatching)
         {
-            EndHaste();
+            EndHaste(input);
             return;
         }
         watchingSince ??= World.Clock.RealSeconds;
@@ -99,8 +99,11 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
 
     private static int CountLetters(string words) => words.Length + words.Count(static letter => letter >= FirstEastAsianCharacter);
 
-    private void EndHaste()
+    private void EndHaste(InputManager input)
     {
+        // Who has hurried on doesn't know yet what there is to choose. A talk can be skipped through at once.
+        if (isHurried && !DialogueInputCanvas.IsAnyOpen)
+            input.ForgetSelectPress();
         // A battle that has begun meanwhile has its own speed already.
         if (isHurried && !GameStateManager.Instance.Allows(Allow.BattleSpeed))
             ResetTimeScale();

@@ -235,7 +235,10 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         return true;
     }
 
-    /// <summary>A press that is still held was meant for what has just closed, and so are those that follow at once: none does anything.</summary>
+    /// <summary>
+    /// A press that is still held was meant for what has just ended, be it a talk or the writing of a text, and so are those that follow
+    /// at once: none does anything.
+    /// </summary>
     public void ForgetSelectPress()
     {
         ForgetPress(Select);

@@ -92,6 +92,43 @@ public sealed class PanelNavigationTests
         Assert.True(lead.GetCurrentZoomableInstance()!.MouseOver);
     }
 
+    /// <summary>The press after that still belongs to the same haste.</summary>
+    [Theory]
+    [InlineData("MessageBottle")]
+    [InlineData("CorruptedChestBattle")]
+    [InlineData("Shrine", "right")]
+    [InlineData("EpicShop", "select")]
+    [InlineData("SentinelShop", "select")]
+    public void Select_completes_what_is_still_being_written_and_only_a_later_press_chooses(string name, string? before = null)
+    {
+        using var node = Visit(name, isAnimated: false);
+        var lead = Lead(node);
+        if (before is not null)
+            Press(node, before);
+        var choice = (true, lead.GetCurrentZoomableInstance());
+        Assert.True(lead.IsStillWriting);
+        Press(node, "select select");
+        Assert.False(lead.IsStillWriting);
+        Assert.Equal(choice, (lead.Enabled, lead.GetCurrentZoomableInstance()));
+        node.Play(static gestures => gestures.Wait(40));
+        Press(node, "select");
+        Assert.NotEqual(choice, (lead.Enabled, lead.GetCurrentZoomableInstance()));
+    }
+
+    [Fact]
+    public void Who_has_hurried_the_keepers_on_chooses_nothing_as_their_shop_opens()
+    {
+        using var node = Visit("EpicShop", isAnimated: true);
+        node.Play(static gestures => gestures.Wait(30));
+        Press(node, "select");
+        var lead = (ShopJoystickInput)Lead(node);
+        Press(node, "select");
+        Assert.False(lead.IsConfirmButtonActive());
+        node.Play(static gestures => gestures.Wait(40));
+        Press(node, "select");
+        Assert.True(lead.IsConfirmButtonActive());
+    }
+
     [Fact]
     public void A_short_press_of_Cancel_skips_nothing()
     {

@@ -32,6 +32,10 @@ internal sealed class PadGestures : Gestures
         : InputManager.Instance.LastZoomableInstance is { MouseOver: true } item ? item
         : null;
 
+    /// <summary>What a press would choose is still being written.</summary>
+    private static bool IsReading =>
+        InputManager.Instance.Object.AllBelow<RewardJoystickInput>().Exists(static lead => lead.Enabled && lead.IsStillWriting);
+
     /// <summary>Something is held, and waits to be cast.</summary>
     private static bool IsAiming =>
         BattleHandler.InstanceOrNull?.CurrentActionInstance is not null
@@ -44,6 +48,7 @@ internal sealed class PadGestures : Gestures
         else
         {
             LeadTo(thing);
+            DoUntil(static () => !IsReading);
             Tap(PadButton.South);
         }
     }

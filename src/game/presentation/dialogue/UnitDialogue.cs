@@ -38,6 +38,9 @@ public sealed class UnitDialogue : Component
 
     public bool ShowPlayerData => Character && !CustomCharacter;
 
+    /// <summary>Holds the line that stays until it is hidden.</summary>
+    public SceneObject? Bubble => dialogueBox?.Object;
+
     public bool TextShowed => dialogueBox?.TextShowed != false;
 
     /// <summary>Its last line is still there, and will go by itself.</summary>

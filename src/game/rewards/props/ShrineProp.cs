@@ -21,6 +21,9 @@ public sealed class ShrineProp : RewardsProp
 
     public IReadOnlyList<EventButton> EventButtons { get; private set; } = [];
 
+    /// <summary>What the player says before the prayer.</summary>
+    public SceneObject Question => dialogueBox.Object;
+
     /// <param name="loop">A broken shrine is silent.</param>
     public void Initialize(ButtonCustomEventSetup buttonCustomEventSetup, string skeletonData, SoundEvent? loop)
     {

@@ -30,8 +30,10 @@ public abstract class ButtonRowJoystickInput : RewardJoystickInput
         return true;
     }
 
-    protected void Initialize(IEnumerable<ZoomableInstance> buttons)
+    /// <param name="question">What the buttons answer.</param>
+    protected void Initialize(IEnumerable<ZoomableInstance> buttons, SceneObject? question = null)
     {
+        Words = question;
         ZoomableInstances.Clear();
         ZoomableInstances.AddRange(buttons.Where(static button => button.Object.IsActive));
         CurrentIndex = 0;
@@ -56,12 +58,12 @@ public abstract class ButtonRowJoystickInput : RewardJoystickInput
 
 public sealed class CorruptedChestBattleHandlerJoystickInput : ButtonRowJoystickInput
 {
-    public void Initialize(CorruptedChestBattleHandler handler) => Initialize(handler.EventButtons);
+    public void Initialize(CorruptedChestBattleHandler handler) => Initialize(handler.EventButtons, handler.Question);
 }
 
 public sealed class VeduzuBattleHandlerJoystickInput : ButtonRowJoystickInput
 {
-    public void Initialize(VeduzuBattleHandler handler) => Initialize(handler.EventButtons);
+    public void Initialize(VeduzuBattleHandler handler) => Initialize(handler.EventButtons, handler.Question);
 }
 
 public sealed class ShrineJoystickInput : ButtonRowJoystickInput
@@ -70,7 +72,7 @@ public sealed class ShrineJoystickInput : ButtonRowJoystickInput
 
     protected override int PerLine => ShrineProp.PrayersPerLine;
 
-    public void Initialize(ShrineProp shrine) => Initialize(shrine.EventButtons);
+    public void Initialize(ShrineProp shrine) => Initialize(shrine.EventButtons, shrine.Question);
 }
 
 /// <summary>Leads through the ways out of a run that is over.</summary>

@@ -5,6 +5,7 @@ public sealed class EventJoystickInput : RewardJoystickInput
 {
     public void Initialize(EventsPanel eventsPanel)
     {
+        Words = eventsPanel.Object;
         ZoomableInstances.Clear();
         ZoomableInstances.AddRange(eventsPanel.GetEventsButtonZoomableInstance());
         CurrentIndex = 0;

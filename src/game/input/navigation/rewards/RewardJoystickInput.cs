@@ -19,6 +19,14 @@ public abstract class RewardJoystickInput : BaseJoystickInput
     /// <summary>Where Cancel has to be held to skip or leave; without one, Cancel only leads to that button.</summary>
     protected SkipButtonJoystickKeyboardGlyph? SkipButtonJoystickKeyboardGlyph { get; set; }
 
+    /// <summary>Nobody can have read yet what there is to choose: Select completes the words, and chooses nothing.</summary>
+    public bool IsStillWriting => WordsInWriting.Any();
+
+    /// <summary>Holds what has to be read before a choice.</summary>
+    protected virtual SceneObject? Words { get; set; }
+
+    private IEnumerable<Typewriter> WordsInWriting => Words?.AllBelow<Typewriter>().Where(static words => words.IsTyping) ?? [];
+
     protected static UpperHUDJoystickInput UpperBar => InputManager.UpperHUDJoystickInput;
 
     public override ZoomableInstance? GetCurrentZoomableInstance() => ZoomableInstances.ElementAtOrDefault(CurrentIndex).OrNull();
@@ -163,11 +171,23 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         if (InputManager.GetPlayButtonUp())
             PlayButtonInput();
         else if (InputManager.GetSelectButtonUp())
-            ConfirmButtonInput();
+            Select();
         else if (InputManager.GetAxisInput())
             Move();
         else
             KeepFocus();
+    }
+
+    private void Select()
+    {
+        if (!IsStillWriting)
+        {
+            ConfirmButtonInput();
+            return;
+        }
+        foreach (var words in WordsInWriting)
+            words.Skip();
+        InputManager.ForgetSelectPress();
     }
 
     private void Move()

@@ -13,6 +13,9 @@ public abstract class EventBattleHandler : Component
     /// <summary>The one that may lead to a battle, then the one that leaves.</summary>
     public IReadOnlyList<EventButton> EventButtons { get; private set; } = [];
 
+    /// <summary>What the player wonders aloud.</summary>
+    public SceneObject? Question => Player.Bubble;
+
     protected static GameStateManager States => GameStateManager.Instance;
 
     protected static List<SceneObject> Enemies => CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals;

@@ -188,6 +188,16 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_keeps_no_half_of_a_file()
+    {
+        Write(1);
+        File.CreateSymbolicLink(PathOf(Name + ".new"), "/dev/full");
+        Assert.False(storage.Save(Name, new KeyStore()));
+        Assert.Equal([PathOf(Name)], Directory.GetFiles(folder));
+        Assert.True(storage.Save(Name, new KeyStore()));
+    }
+
+    [Fact]
     public void A_linked_file_is_written_where_it_lies_and_the_link_stays()
     {
         var synchronised = Path.Combine(Directory.CreateDirectory(PathOf("Cloud")).FullName, Name);

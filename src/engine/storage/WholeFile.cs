@@ -30,10 +30,19 @@ public static class WholeFile
     {
         var target = Follow(path);
         var fresh = Fresh(target);
-        using (var file = new FileStream(fresh, FileMode.Create))
+        var file = new FileStream(fresh, FileMode.Create);
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            using (file)
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+        }
+        catch (IOException)
+        {
+            DiscardUnfinished(fresh);
+            throw;
         }
         if (File.Exists(target))
             File.Replace(fresh, target, Previous(target));
@@ -63,6 +72,16 @@ public static class WholeFile
 
     private static string Follow(string path) =>
         new FileInfo(path) is { LinkTarget: not null } link ? link.ResolveLinkTarget(returnFinalTarget: true)!.FullName : path;
+
+    /// <summary>A full disk needs the room. If it refuses even that, the failed write is still what the caller has to hear.</summary>
+    private static void DiscardUnfinished(string fresh)
+    {
+        try
+        {
+            File.Delete(fresh);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
+    }
 
     private static string Fresh(string path) => path + ".new";
 }

@@ -12,7 +12,7 @@ const string Help = """
     ./look die|blessing|effect NAME FILE.png
         shows one thing in a battle with its tooltip; all that works on a scene works here too
     ./look figures|icons|blessings|sceneries|effects FILE.png [--of NAME]
-        shows all that there is on one sheet, or one figure's clips frame by frame
+        shows all that there is on one sheet, or what has that word in its name; of a figure, its clips frame by frame
     ./look battles FOLDER [--of NAME]
         saves a picture of every battle on the maps, or of those with that word in their own name or in an enemy's
     ./look icon FILE.ico

@@ -45,8 +45,9 @@ internal static class FigureSheet
         sheet.Ink = "#2A1526";
         sheet.Seconds = Seconds;
         var units = World.Current.Assets.All<AnimationData>().ToList();
-        if (words.Text("--of", "") is { Length: > 0 } name)
+        if (sheet.Word is { Length: > 0 } name)
         {
+            sheet.Word = "";
             foreach (var unit in units.Where(unit => unit.Figure.EndsWith("/" + name)))
                 AddSeries(sheet, unit);
             return;

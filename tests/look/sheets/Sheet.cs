@@ -30,6 +30,9 @@ internal sealed class Sheet
 
     public static IEnumerable<string> Names => kinds.Keys;
 
+    /// <summary>Only what has this word in its name is shown.</summary>
+    public string Word { get; set; } = "";
+
     public string Ground { get; set; } = "#1B2C63";
 
     public string Ink { get; set; } = "#FBF1D9";
@@ -43,6 +46,8 @@ internal sealed class Sheet
     /// </summary>
     public void Add(string name, float width, float height, Action<SceneObject> show)
     {
+        if (!name.Contains(Word))
+            return;
         if (next.X + width > Width)
             NewRow();
         if (next.Y + height + NameHeight > Height)
@@ -88,9 +93,11 @@ internal sealed class Sheet
         using var window = Game.OpenWindow(world, (int)Width, (int)Height);
         if (!window.IsOpen)
             return 1;
-        var sheet = new Sheet();
+        var sheet = new Sheet { Word = words.Text("--of", "") };
         using (world.Enter())
             kinds[kind](sheet, words);
+        if (sheet.pages is [{ Things.Count: 0 }])
+            throw new FormatException($"None of the {kind} is called so");
         sheet.Save(world, window, file);
         return 0;
     }

@@ -1,3 +1,4 @@
+using Ondrel.Scenes;
 using static Ondrel.InputStringEnum;
 
 namespace Ondrel.Tests;
@@ -18,6 +19,24 @@ public sealed class PromptRowTests : IDisposable
     {
         using var _ = world.Enter();
         Assert.Equal(picture, JoystickGlyphs.Instance.GetGlyph(name, (int)button, AxisRange.Positive)?.Name);
+    }
+
+    [Fact]
+    public void Only_the_prompts_of_a_question_are_seen_while_it_is_asked()
+    {
+        using var _ = world.Enter();
+        world.Scenes.Load("MainMenu");
+        world.Step(10);
+        var page = Screen.Over("Row", Layers.Menu);
+        var row = page.PanelPrompts(x: 960).Object;
+        page.Open();
+        var question = Questions.AddQuit().Screen;
+        question.Open();
+        world.Step(2);
+        Assert.Equal((true, false), (row.IsHidden, question.Content.AllBelow<PromptsUnderQuestion>().Single().Object.IsHidden));
+        question.Close();
+        world.Step(2);
+        Assert.False(row.IsHidden);
     }
 
     [Fact]

@@ -131,6 +131,7 @@ public sealed partial class Box
         var strip = Row(Gaps.Padding).On("frame/strip", new(28, 0, 28, 0));
         strip.Object.Name = "Prompts";
         strip.Object.Add<SizeFitter>(static fitter => fitter.FitsWidth = true);
+        strip.Object.Add<PromptsUnderQuestion>();
         return strip;
     }
 

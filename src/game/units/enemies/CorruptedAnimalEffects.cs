@@ -27,13 +27,18 @@ public sealed class CorruptedAnimalEffects : UnitEffects
         UnitFeedbackHandler.ClearFeedbacksActionList();
         foreach (var starting in DifficultyLevels.Instance.GetCurrentDifficultyLevelStartingEffects(data, startBattleInitialize))
             Bring(starting.Effect, starting.EffectAmount);
-        if (TurnManager.InstanceOrNull?.AmbushBattle == true)
+        var isAmbush = TurnManager.InstanceOrNull?.AmbushBattle == true;
+        if (isAmbush)
         {
             Bring(Own.Ambush, EffectsValues.NO_VALUE);
             Bring(Own.HiddenEffect, EffectsValues.INFINITY);
         }
         foreach (var starting in CorruptedAnimalData.AtCurrentLevel(data.StartingEffectsList).StartingEffects)
-            Bring(starting.Effect, starting.EffectAmount);
+        {
+            // Who is hidden for good can't hide any longer.
+            if (!isAmbush || starting.Effect != Own.HiddenEffect)
+                Bring(starting.Effect, starting.EffectAmount);
+        }
         if (!startBattleInitialize)
             UnitFeedbackHandler.EnqueueStartFeedbacksRoutineActionsQueueState();
         UnitEffectsJoystickInput.InitializeUnitDetailJoystickInput(
@@ -53,8 +58,8 @@ public sealed class CorruptedAnimalEffects : UnitEffects
     {
         var reacted = base.OnBeforeDrawDicePhaseEffects();
         Data.UnitsMiscData?.OnBeforeDrawDicePhaseEffects();
-        reacted |= IsEffectActiveWithActivation(Own.HiddenEffect, activateFeedback: true);
-        reacted |= IsEffectActiveWithActivation(Own.HiddenCorruptionSourceLinkEffect, activateFeedback: true);
+        reacted |= Hide(Own.HiddenEffect);
+        reacted |= Hide(Own.HiddenCorruptionSourceLinkEffect);
         reacted |= RenewBoost();
         if (PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: 2 })
             reacted |= HideNumbers();
@@ -227,6 +232,9 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     /// <summary>Relief is activated on its own, since a blessing can move it to the end of the player's turn.</summary>
     protected override bool ActivateRelief() => false;
+
+    /// <summary>As the battle begins, the player has just seen what the enemy brings.</summary>
+    private bool Hide(Effect hiding) => IsEffectActiveWithActivation(hiding, activateFeedback: IsAfterFirstTurn) && IsAfterFirstTurn;
 
     /// <summary>The second die is there for one turn at a time.</summary>
     private bool RenewBoost()

@@ -29,10 +29,17 @@ public sealed class HiddenEffect : EnemyEffect
     {
         owner.EnemyActivation.HideDiceFace(hideDiceFace: true);
         var body = owner.SpriteControl;
-        if (!body.HasAnimation(AnimationType.Close))
+        // As the battle begins, the owner has just been seen and heard to gain it.
+        var isNews = UnitEffects.IsAfterFirstTurn;
+        if (isNews)
+            SpawnVFXOn(owner);
+        if (body.HasAnimation(AnimationType.Close))
+        {
+            if (!body.IsAnimationPlaying(AnimationType.Skill))
+                SFXHandler.InstanceOrNull?.PlaySFX(HidingSFX);
+        }
+        else if (isNews)
             PlayEffectActivationSFX();
-        else if (!body.IsAnimationPlaying(AnimationType.Skill))
-            SFXHandler.InstanceOrNull?.PlaySFX(HidingSFX);
         // A body that can hide waits in its skill clip.
         body.PlayAnimationForcedIfSpecificAnimationIsNotPlaying(
             AnimationType.Close,
@@ -40,7 +47,6 @@ public sealed class HiddenEffect : EnemyEffect
             AnimationChangeType.StayInTheNewAnimationNotLooping,
             () => body.PlayAnimationForced(AnimationType.Skill, AnimationChangeType.StayInTheNewAnimationLooping)
         );
-        SpawnVFXOn(owner);
         return UNCHANGED;
     }
 

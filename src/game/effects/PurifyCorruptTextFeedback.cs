@@ -25,7 +25,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
 
     public Template? CorruptVFX { get; set; }
 
-    public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(1, 1.2f);
+    /// <summary>The middle of the way between two neighbours is 1.4 from either, and each number stands on its own unit's side.</summary>
+    public RangedFloat LeftRightMovementRangedFloat { get; set; } = new(.5f, .6f);
 
     /// <summary>How much higher than usual it begins, to keep clear of the numbers before it.</summary>
     public float Lift { get; set; }
@@ -76,7 +77,8 @@ public sealed class PurifyCorruptTextFeedback : FeedbackInstance
             FeedbackDirectionEnum.RIGHT => 1,
             _ => 0,
         };
-        drift = Vector3.UnitX * side * LeftRightMovementRangedFloat.Random(World.Random.Looks);
+        // Two long ones still fit side by side.
+        drift = Vector3.UnitX * side * Math.Max(LeftRightMovementRangedFloat.Random(World.Random.Looks), Width / 2 + .1f);
         drift.X += new Rect(unitPosition.X + drift.X - Width / 2, 0, Width, 0).WayIntoPicture().X;
         PlayFeedback(unitPosition);
         Run(

@@ -71,7 +71,7 @@ public static partial class UnitTemplates
             // Small, low and at the unit's side: the large number that rises is what got through.
             feedback.MovementAmount = .15f;
             feedback.StartingPositionHeightAdjustment = -.5f;
-            feedback.LeftRightMovementRangedFloat = new(1.15f, 1.25f);
+            feedback.LeftRightMovementRangedFloat = new(.8f, .85f);
             feedback.DelayToFade = 1.4f;
             feedback.DelayToStore = 1.8f;
             feedback.BlockAmountFeedbackText = AddGraphic<Label>(thing, "Blocked", text =>

@@ -30,6 +30,26 @@ public sealed class FeedbackTests : BattleTest
     }
 
     [Fact]
+    public void The_numbers_of_neighbours_that_are_hit_at_once_stand_over_their_own_units()
+    {
+        var places = CorruptedAnimalsPanel.Layouts[^1];
+        var (left, right) = (Take(), Take());
+        left.PlayPurifyCorruptFeedback(44, purify: true, places[0], FeedbackDirectionEnum.RIGHT);
+        right.PlayPurifyCorruptFeedback(44, purify: true, places[1], FeedbackDirectionEnum.LEFT);
+        Pass(1);
+
+        var border = (places[0].X + places[1].X) / 2;
+        Assert.True(left.Transform.Position.X + HalfWidth(left) < border);
+        Assert.True(right.Transform.Position.X - HalfWidth(right) > border);
+
+        static PurifyCorruptTextFeedback Take() =>
+            PoolHandler.Instance.GetObject(UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
+
+        static float HalfWidth(PurifyCorruptTextFeedback number) =>
+            number.ValueText.PreferredSize().X * UnitTemplates.PixelSize * number.Transform.LocalScale.X / 2;
+    }
+
+    [Fact]
     public void A_name_that_stands_still_swells_fades_and_can_be_taken_again()
     {
         var feedback = PoolHandler.Instance.GetObject(UnitTemplates.StandingEffectFeedback).Get<EffectFeedback>()!;

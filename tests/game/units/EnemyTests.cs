@@ -160,6 +160,29 @@ public sealed class EnemyTests : BattleTest
     }
 
     [Fact]
+    public void A_freed_animal_runs_off_once_it_has_spoken()
+    {
+        Managers.Add<LocalizationManager>();
+        World.Step(3);
+        var enemy = Meet(new(5, 5));
+        Meet(new(50, 50));
+        var body = enemy.Get<SpriteControl>()!.Skeleton!;
+        var speaker = enemy.Get<UnitDialogue>()!;
+        speaker.Initialize(AssetsReference.Asset<DialogueData>("ReefWhale"));
+        Stats(enemy).Purify(5);
+        var spoken = 0;
+        for (var step = 0; step < 1200; step++, World.Step())
+        {
+            if (!speaker.IsSpeakingInPassing)
+                continue;
+            spoken++;
+            Assert.Equal(enemy.Transform.Position.X, body.Transform.Position.X);
+        }
+        Assert.True(spoken > 0);
+        Assert.False(body.Object.IsActive);
+    }
+
+    [Fact]
     public void Each_blow_shakes_the_screen_alike_and_one_that_is_held_off_does_not()
     {
         List<(float Power, float Seconds)> shakes = [];

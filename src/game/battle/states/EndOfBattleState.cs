@@ -205,6 +205,8 @@ public sealed class EndOfBattleState : GameState
         if (EventBattleVictory || Map.CorruptedOracleBattle)
         {
             EventBattleVictory = false;
+            // No panel leaves room for last words here: they would lie over what comes now.
+            DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
             NextReward();
             yield break;
         }

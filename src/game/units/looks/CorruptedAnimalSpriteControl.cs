@@ -269,7 +269,14 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             yield return BePurified();
         if (!isStaying && Skeleton is { } body)
             comingOrLeaving = RoutineHost.Instance.Run(
-                Flee(body, AnimationData?.FleeClip, Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX)
+                Flee(
+                    body,
+                    UnitDialogue,
+                    AnimationData?.FleeClip,
+                    Sounds?.PurifiedRunAway ?? EnemyGenericPurifiedRunAwaySFX,
+                    // Those who fall with their boss would crowd the sky.
+                    isFallingWithBoss ? null : Transform.Position.Y + Top * UnitTemplates.PixelSize
+                )
             );
         if (AnimationData?.OndrelFirstPhase != true)
             PoolHandler.Instance.StoreObject(Object);
@@ -288,9 +295,6 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
         ShakeBody(DelayToStartPurifiedSkeletonAnimation + mix, areEffectsOn ? misc?.CustomDefeatShakeAmount ?? ShakeAmount : ShakeAmount);
         yield return Wait.Seconds(DelayToStartPurifiedSkeletonAnimation);
         SpawnDefeatedVFX();
-        // Those who fall with their boss would crowd the sky.
-        if (!isFallingWithBoss && AnimationData?.AnimalPurifiedAnimation == AnimalPurifiedAnimation.FleeAway && Skeleton is { } body)
-            StarSign.Shine(body, Transform.Position.Y + Top * UnitTemplates.PixelSize);
         var isFirstPhase = AnimationData?.OndrelFirstPhase == true;
         if (!isFirstPhase)
         {
@@ -360,8 +364,12 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             custom.AfterVanishAnimationLogic(this);
     }
 
-    /// <summary>A hop of joy, a turn, and off it runs. Its unit may long have been given to another by then.</summary>
-    private static IEnumerator Flee(UnitSkeleton body, Clip? clip, SoundEvent? sound)
+    /// <summary>
+    /// A hop of joy, and once it has said what it had to say, a turn, and off it runs. Its unit may long have been given to another by
+    /// then. The battle goes on meanwhile.
+    /// </summary>
+    /// <param name="top">Where the sky begins in which its sign may shine.</param>
+    private static IEnumerator Flee(UnitSkeleton body, UnitDialogue speaker, Clip? clip, SoundEvent? sound, float? top)
     {
         yield return Wait.Frames(FramesAfterStoring);
         SFXHandler.InstanceOrNull?.PlaySFX(sound);
@@ -371,7 +379,11 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
             figure.LocalPosition = feet + Vector3.UnitY * JumpMovementAmount * height
         );
         yield return Wait.Seconds(.2);
+        yield return Wait.Until(() => !speaker.IsSpeakingInPassing);
         body.Transform.LocalScale *= new Vector3(-1, 1, 1);
+        // Only now, for the hop leads right through that sky.
+        if (top is { } sky)
+            StarSign.Shine(body, sky);
         yield return Wait.Seconds(.15);
         if (clip is not null)
             body.Figure.Play(clip, isLooping: true);

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Ondrel;
 
 /// <summary>
-/// A part of the light that frees an animal: its outline lights up in the sky in thin gold, and three stars one after another.
+/// As a freed animal runs off, its outline lights up in the sky in thin gold, and three stars one after another.
 /// </summary>
 public sealed class StarSign : Component
 {
@@ -14,9 +14,12 @@ public sealed class StarSign : Component
     private const float LowestSky = 1.9f,
         HighestSky = 4.1f;
 
+    /// <summary>Any wider, it would lie over a neighbour's.</summary>
+    private const float Widest = 2.6f;
+
     /// <summary>Of the animal's own size. Where a tall one leaves no more room than the smallest, the sky stays as it is.</summary>
     private const float LargestScale = .85f,
-        SmallestScale = .4f;
+        SmallestScale = .5f;
 
     /// <summary>How much later than the one before it each star lights up, as a part of the whole time.</summary>
     private const float StarDelay = .06f;
@@ -44,9 +47,9 @@ public sealed class StarSign : Component
         if (!VFXHandler.AreEffectsOn || Gallery.Shared.TryFind(figure.FigureName + "/sign") is not { } picture)
             return;
         var size = figure.Transform.WorldScale;
-        var height = picture.Size.Y * UnitTemplates.PixelSize * size.Y;
+        var (width, height) = (picture.Size.X * Math.Abs(size.X), picture.Size.Y * size.Y);
         var feet = Math.Max(top, LowestSky);
-        var scale = Math.Min(LargestScale, (HighestSky - feet) / height);
+        var scale = Math.Min(LargestScale, Math.Min(Widest / width, (HighestSky - feet) / height) / UnitTemplates.PixelSize);
         if (scale < SmallestScale)
             return;
         var place = body.Transform.Position with { Y = feet };

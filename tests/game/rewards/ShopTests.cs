@@ -8,6 +8,8 @@ public sealed class ShopTests
 {
     private static int Shards => PlayerData.Instance.CurrentGold;
 
+    private static List<DialogueBox> Greetings => World.Current.Scenes.FindFirst<ShopScenarioProps>()?.Object.AllBelow<DialogueBox>() ?? [];
+
     [Theory]
     [InlineData("ForgePurify7", 0, false, 105)]
     [InlineData("ForgePurify7", 0, true, 157)]
@@ -62,13 +64,37 @@ public sealed class ShopTests
         HashSet<string> greetings = [];
         node.StepUntil(() =>
         {
-            var keepers = World.Current.Scenes.FindFirst<ShopScenarioProps>();
-            var bubbles = keepers?.Object.AllBelow<DialogueBox>() ?? [];
-            Assert.InRange(bubbles.Count, 0, 1);
-            greetings.UnionWith(bubbles.Select(static bubble => bubble.DialogueText.Text));
+            Assert.InRange(Greetings.Count, 0, 1);
+            greetings.UnionWith(Greetings.Select(static bubble => bubble.DialogueText.Text));
             return ShopBot.Panel is not null;
         });
         Assert.Equal(2, greetings.Count);
+    }
+
+    [Fact]
+    public void No_greeting_outlasts_the_opening_of_a_shop_for_a_player_in_haste()
+    {
+        using var node = new NodeTest("ForgeShop", isAnimated: true);
+        node.StepUntil(static () => Greetings.Count > 0);
+        node.Play(static hand => hand.Click(static () => default));
+        node.Shop<ForgeShopPanel>();
+        Assert.Empty(Greetings);
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_copy_of_a_die_who_has_none_to_copy()
+    {
+        using var node = new NodeTest("ForgeShop", prepare: static () =>
+        {
+            PlayerData.Instance.CurrentGold = 500;
+            NodeTest.LeaveOnlyEpicDice();
+        });
+        var shop = node.Shop<ForgeShopPanel>();
+        var copy = shop.FixedShopItems.Single(static pair => pair.ShopItem is DuplicateShopItem).ShopItemInstance;
+        node.Click(copy);
+        node.Rest();
+        Assert.False(shop.ConfirmButtonZoomableInstance.Object.IsActive);
+        Assert.Equal("You have no die that can be duplicated.", shop.Object.GetBelow<DialogueAntiquarianShopUI>()!.DialogueText.Text);
     }
 
     [Fact]

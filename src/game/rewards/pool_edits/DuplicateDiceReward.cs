@@ -12,7 +12,11 @@ public sealed class DuplicateDiceReward : ConfirmReward
     /// <summary>Epic dice can be picked too.</summary>
     public bool AnyDie { get; init; }
 
-    public bool HasDieToCopy => DuplicateDicePanel.FindDice(withEpic: AnyDie).Count > 0;
+    /// <summary>What the player reads who has no die that can be copied.</summary>
+    public string? Obstacle =>
+        DuplicateDicePanel.FindDice(withEpic: AnyDie).Count > 0
+            ? null
+            : LocalizationManager.Instance.GetLocalizedString("OptionNoDieToDuplicate");
 
     public override string GetRewardName() =>
         SmartText.Format(

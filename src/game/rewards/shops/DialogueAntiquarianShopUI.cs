@@ -25,13 +25,16 @@ public sealed class DialogueAntiquarianShopUI : Component
         selected = pressed.Get<ShopItemInstance>();
         if (selected is null)
             return;
-        var isAffordable = selected.CanBeBought;
-        UnitDialogue.Initialize(isAffordable ? AntiquarianShopUIConfirmDialogueData : AntiquarianShopUINoMoneyDialogueData);
-        DialogueText.Align = isAffordable ? TextAlign.Center : TextAlign.Left;
-        ConfirmButtonHolder.SetActive(isAffordable);
+        var isForSale = selected.CanBeBought;
+        UnitDialogue.Initialize(isForSale ? AntiquarianShopUIConfirmDialogueData : AntiquarianShopUINoMoneyDialogueData);
+        DialogueText.Align = isForSale ? TextAlign.Center : TextAlign.Left;
+        ConfirmButtonHolder.SetActive(isForSale);
         ConfirmButtonText.Key = selected.ConfirmKey;
-        BillText.Text = isAffordable ? $"{selected.WareName()}\n{"icons/shard".GetSpriteText()}{selected.GetCost()}" : "";
-        UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isAffordable, warningDialogueBox: false);
+        BillText.Text = isForSale ? $"{selected.WareName()}\n{"icons/shard".GetSpriteText()}{selected.GetCost()}" : "";
+        if (selected.ShopItem?.Obstacle is { } obstacle)
+            UnitDialogue.ShowDialogueBoxThenHide(obstacle, warningDialogueBox: false);
+        else
+            UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isForSale, warningDialogueBox: false);
         foreach (var ware in pressed.AllBelow<ZoomableInstance>())
             ware.MoveTooltip();
     }

@@ -24,8 +24,11 @@ public class GenericShop : Reward
         PoolHandler.Instance.GetObject(ShopScenarioPropsTemplate).Get<ShopScenarioProps>()!.Initialize(ShopScenarioPropsSprite, Greeting);
         var delay = MapHandler.Instance.IsOnOndrelsHeart ? OpenShopDelayLevel4 : OpenShopDelay;
         InvokeAlternatives.InvokeNowOrLater(GameplayHandler.Instance.DisableRewardsAnimation ? 0 : delay, () =>
-            PoolHandler.Instance.GetObject(GenericShopTemplate).Get<ShopPanel>()!.Initialize(this)
-        );
+        {
+            // A player in haste gets here while the keepers still greet.
+            DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
+            PoolHandler.Instance.GetObject(GenericShopTemplate).Get<ShopPanel>()!.Initialize(this);
+        });
     }
 
     protected override void Check(AssetCheck check) =>

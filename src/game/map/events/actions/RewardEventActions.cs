@@ -65,7 +65,9 @@ public sealed class GainHeartEventAction : RewardEventAction
 public sealed class DuplicateDieEventAction : RewardEventAction
 {
     public override string? Obstacle =>
-        ClearingReward.GetRewards().OfType<DuplicateDiceReward>().All(static reward => reward.HasDieToCopy)
-            ? null
-            : GetLocalizedString("OptionNoDieToDuplicate");
+        ClearingReward
+            .GetRewards()
+            .OfType<DuplicateDiceReward>()
+            .Select(static reward => reward.Obstacle)
+            .FirstOrDefault(static obstacle => obstacle is not null);
 }

@@ -20,6 +20,8 @@ public sealed class DuplicateShopItem : ShopItem
     [Range(0)]
     public int CostIncreasePerLevel { get; init; }
 
+    public override string? Obstacle => (Reward as DuplicateDiceReward)?.Obstacle;
+
     public override int GetCostWithModifications() =>
         DuplicateCosts[Math.Min(MapHandler.Instance.CurrentAreaIndex, LastPricedArea)]
         + PlayerData.Instance.DuplicateDiceShopItemBoughtCounter * CostIncreasePerLevel;

@@ -27,7 +27,10 @@ public class ShopItem : DataAsset
     /// <summary>The price before blessings and run modifiers have their say.</summary>
     public virtual int GetCostWithModifications() => Cost;
 
-    public virtual bool CheckCondition() => true;
+    /// <summary>What keeps the player from taking it, however many star shards they have. The keeper says it.</summary>
+    public virtual string? Obstacle => null;
+
+    public virtual bool CheckCondition() => Obstacle is null;
 
     public int GetCostWithDiscountsAndPriceIncreaseCheck(int cost)
     {

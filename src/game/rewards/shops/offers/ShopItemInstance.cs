@@ -44,7 +44,7 @@ public class ShopItemInstance : Component
             _ => "Confirm",
         };
 
-    public bool CanBeBought => !IsSoldOut && IsAffordable;
+    public bool CanBeBought => !IsSoldOut && IsAffordable && ShopItem!.CheckCondition();
 
     private static PlayerData PlayerData => PlayerData.Instance;
 

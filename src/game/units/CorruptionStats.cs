@@ -10,19 +10,24 @@ namespace Ondrel;
 /// </summary>
 public abstract class CorruptionStats : Component
 {
-    /// <summary>An amount that never reached the unit.</summary>
+    /// <summary>
+    /// In place of an amount that never reached the unit. Those who dodge a blow on its way pass it on: nothing lands, but what
+    /// answers a blow still does.
+    /// </summary>
     public const int NOT_LANDED = -1;
 
-    /// <summary>
-    /// What stands for a purifying without end: where effects and blessings still change its amount, and where a blessing counts it.
-    /// </summary>
-    private const int EndlessToChange = 9999,
-        EndlessToCount = 999;
+    /// <summary>The amount of a purifying without end, where effects and blessings need a number to change.</summary>
+    private const int EndlessToChange = 9999;
 
-    /// <summary>How tall a low unit is, and how much higher than there the numbers of the tallest begin.</summary>
-    private const float LowTop = .9f,
-        HighestFace = .5f,
-        HeightOfRow = .85f;
+    /// <summary>The amount of a purifying without end, for the blessing that adds up what the player purifies.</summary>
+    private const int EndlessToCount = 999;
+
+    /// <summary>Numbers begin higher above a unit that is taller than this, but only up to <see cref="MostLift"/> higher.</summary>
+    private const float TopOfLowUnit = .9f,
+        MostLift = .5f;
+
+    /// <summary>From one line of numbers to the next, when hits follow each other quickly.</summary>
+    private const float HeightOfRow = .85f;
 
     private const float SecondsOfNumber = 1.6f;
 
@@ -47,6 +52,7 @@ public abstract class CorruptionStats : Component
 
     public float MaxCorruption { get; protected set; }
 
+    /// <summary>From 0 to 1.</summary>
     public float GetCorruptionPercentage => CurrentCorruption / MaxCorruption;
 
     /// <summary>The corruption before the first blow of this moment.</summary>
@@ -58,8 +64,8 @@ public abstract class CorruptionStats : Component
 
     private bool IsPlayer => this is PlayerCorruptionStats;
 
-    /// <summary>How much higher a tall unit's face is than that of a low one.</summary>
-    private float HeightOfFace => Math.Clamp(SpriteControl.Top * UnitTemplates.PixelSize - LowTop, 0, HighestFace);
+    /// <summary>How much higher the unit's numbers begin than those of a low one.</summary>
+    private float LiftOfNumbers => Math.Clamp(SpriteControl.Top * UnitTemplates.PixelSize - TopOfLowUnit, 0, MostLift);
 
     /// <summary>
     /// Answers with the amount that landed: <see cref="NOT_LANDED"/> after a dodge, or
@@ -76,6 +82,7 @@ public abstract class CorruptionStats : Component
         if (amount != NOT_LANDED)
             amount = LandPurifying(isEndless ? EndlessToChange : amount, source, modifier);
         UnitEffects.OnPurifyEffects(CurrentCorruption, source, amount);
+        // The unit's effects have answered what was taken off. All others hear that there was no end to it.
         if (isEndless)
             amount = EffectsValues.INFINITY_PURIFY;
         if (amount is > 0 or EffectsValues.INFINITY_PURIFY)
@@ -85,7 +92,7 @@ public abstract class CorruptionStats : Component
                 BattleActionsList.Instance.PurifyAction.PlaySFX();
             purified = true;
             ShowLanded(amount, isPurify: true);
-            UpdateCorruptionLater(modifier);
+            UpdateCorruptionLater();
         }
         if (Verbose)
             Debug.LogFormat("{0}: purified by {1}", Object.Name, amount);
@@ -100,7 +107,8 @@ public abstract class CorruptionStats : Component
         bool playSFX = false
     )
     {
-        if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, source, modifier))
+        // The player has had the chance to dodge before this is called.
+        if (!IsPlayer && amount != NOT_LANDED && IsDodged(amount, modifier))
             amount = NOT_LANDED;
         if (amount != NOT_LANDED)
             amount = LandCorruption(amount, source, modifier);
@@ -111,7 +119,7 @@ public abstract class CorruptionStats : Component
                 BattleActionsList.Instance.CorruptAction.PlaySFX();
             corrupted = true;
             ShowLanded(amount, isPurify: false);
-            UpdateCorruptionLater(modifier);
+            UpdateCorruptionLater();
         }
         if (Verbose)
             Debug.LogFormat("{0}: corrupted by {1}", Object.Name, amount);
@@ -126,18 +134,19 @@ public abstract class CorruptionStats : Component
         amount -= UnitEffects.ShowEffectGetAmount(EffectsList.ThickSkinEffect);
         if (amount <= 0)
             return 0;
+        // It holds off the whole purifying, and loses a single point unless the purifying is as large as itself.
         if (UnitEffects.IsEffectActiveGetAmount(EffectsList.ReinforcedEffect) is > 0 and var reinforced)
         {
-            UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(
-                EffectsList.ReinforcedEffect,
-                reinforced > amount ? 1 : reinforced,
-                activateFeedback: true
-            );
+            UnitEffects.DecreaseEffect(EffectsList.ReinforcedEffect, reinforced > amount ? 1 : reinforced);
             return 0;
         }
         return AfterShield(EffectsList.ShadowMantleEffect, amount);
     }
 
+    /// <summary>
+    /// What only some kinds of units make of a purifying. It comes after the player's minimize effect, which has then already made
+    /// the amount 1.
+    /// </summary>
     protected virtual int GetAfterMinimizePurifyModifier(int amount, SceneObject? source) => amount;
 
     /// <summary>What is left of a blow after the unit's defences, which wear down by it.</summary>
@@ -147,9 +156,7 @@ public abstract class CorruptionStats : Component
             amount = Math.Max(0, amount - UnitEffects.ShowEffectGetAmount(EffectsList.RockPlateEffect));
         if (UnitEffects.IsEffectActiveWithActivation(EffectsList.IncorruptibleEffect, activateFeedback: true))
             return 0;
-        if (IsPlayer && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
-            VadorezoOmensHandler.Instance.GlowingReactorOmenAction.Call();
-        if (!IsLightShieldPassed(modifier, source))
+        if (!IsLetThroughLightShield(modifier, source))
             amount = AfterShield(EffectsList.LightShieldEffect, amount);
         return amount > 0 && UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(EffectsList.BarrierEffect, 1, activateFeedback: true) > 0
             ? 0
@@ -160,14 +167,13 @@ public abstract class CorruptionStats : Component
 
     protected virtual int GetCorruptionAmountWithCorruptionIncreaseModifiers(int amount) => amount;
 
-    /// <summary>A blow that lands has grown on its way.</summary>
+    /// <summary>Effects have made a blow larger that is about to land.</summary>
     protected virtual void ShowCorruptionIncrease() { }
 
     protected virtual void ChangeCurrentCorruption(int amount, CorruptionPurifyModifierEnum modifier) => CurrentCorruption += amount;
 
     /// <summary>The blows of this moment are over: brings the corruption back between its ends.</summary>
-    protected virtual void UpdateCorruption(CorruptionPurifyModifierEnum modifier) =>
-        CurrentCorruption = Math.Clamp(CurrentCorruption, 0, MaxCorruption);
+    protected virtual void UpdateCorruption() => CurrentCorruption = Math.Clamp(CurrentCorruption, 0, MaxCorruption);
 
     protected virtual void CorruptedMoreThanPurified() { }
 
@@ -182,7 +188,10 @@ public abstract class CorruptionStats : Component
         MaxCorruption = max;
     }
 
-    /// <summary>What a blow grows to before anything holds it off, or would grow to if it landed.</summary>
+    /// <summary>
+    /// What a blow is worth after the effects that make it larger, and before those that hold it off. This only asks: nothing is
+    /// used up or shown.
+    /// </summary>
     protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier)
     {
         if (
@@ -199,30 +208,28 @@ public abstract class CorruptionStats : Component
         return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
     }
 
-    /// <summary>A unit in smoke has a chance to be missed, and after that its own to dodge.</summary>
-    protected bool IsDodged(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
+    /// <summary>Smoke may hide the unit. If it doesn't, the unit may still dodge, and pays for that with what the blow was worth.</summary>
+    protected bool IsDodged(int amount, CorruptionPurifyModifierEnum modifier)
     {
         var dodge = EffectsList.DodgeEffect;
         var smoke = EffectsList.SmokeBombEffect;
         var blow = GetCorruptionWithOffensiveModifiers(amount, modifier);
-        if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, normalDodge: false, blow, source))
+        if (UnitEffects.IsEffectActive(smoke) && dodge.CheckDodge(smoke.DodgePercentage, UnitEffects, normalDodge: false, blow))
         {
             UnitEffects.ShowEffect(smoke);
             return true;
         }
         return UnitEffects.IsEffectActiveGetAmount(dodge) is > 0 and var chance
-            && dodge.CheckDodge(chance, UnitEffects, normalDodge: true, blow, source);
+            && dodge.CheckDodge(chance, UnitEffects, normalDodge: true, blow);
     }
 
-    /// <summary>
-    /// Answers with what was taken off. <see cref="EffectsValues.INFINITY_PURIFY"/> takes nothing off: it is cast only on units
-    /// whose corruption has no end either.
-    /// </summary>
+    /// <summary>Answers with what was taken off, or with <see cref="EffectsValues.INFINITY_PURIFY"/>.</summary>
     private int LandPurifying(int amount, SceneObject? source, CorruptionPurifyModifierEnum modifier)
     {
         var isFromPlayer = BattleHandler.Instance.IsSourcePlayer(source);
         if (isFromPlayer && source!.Effects.IsMinimizeActive())
             amount = 1;
+        // An endless purifying, which is a negative number, takes nothing off: the corruption of its targets has no end either.
         if (amount >= 0)
         {
             amount = GetPurifyAmount(amount, source, isFromPlayer, modifier);
@@ -265,6 +272,7 @@ public abstract class CorruptionStats : Component
         HeavyPurgerAchievementData.UnlockAt(amount == EffectsValues.INFINITY_PURIFY ? EffectsValues.INFINITY : amount);
     }
 
+    /// <summary>What the blessings and effects of both sides leave of a purifying.</summary>
     private int GetPurifyAmount(int amount, SceneObject? source, bool isFromPlayer, CorruptionPurifyModifierEnum modifier)
     {
         var omens = PurifyOmensHandler.Instance;
@@ -272,6 +280,7 @@ public abstract class CorruptionStats : Component
         amount = GetAfterMinimizePurifyModifier(amount, source);
         if (isFromPlayer)
         {
+            // The dust is lost when the player purifies another enemy than the one that carries it.
             if (!UnitEffects.IsHornetDust())
                 EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object);
             amount += UnitEffects.IsHornetDustGetAmount();
@@ -293,16 +302,23 @@ public abstract class CorruptionStats : Component
     private static int DoubledByAuras(int amount) =>
         (int)Math.Min((long)amount << CurrentActiveUnits.Instance.IsHypersensitiveAuraEffectActiveGetAmount(), EffectsValues.INFINITY);
 
-    /// <summary>The shield loses all that came, and holds off as much as it was.</summary>
+    /// <summary>Each point of the shield holds off one of the amount, and is used up by it.</summary>
     private int AfterShield(Effect shield, int amount) =>
         Math.Max(0, amount - UnitEffects.IsEffectActiveGetAmountAndDecreaseEffect(shield, amount, activateFeedback: false));
 
-    private bool IsLightShieldPassed(CorruptionPurifyModifierEnum modifier, SceneObject? source) =>
-        IsPlayer
-        && (
-            BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && VadorezoOmensHandler.Instance.GlowingReactorOmenAction.IsHeld
-            || RavaviOmensHandler.Instance.BehenianHourglassActive.IsHeld && modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF
-        );
+    /// <summary>Two blessings let some of what corrupts the player through the light shield. The reactor's shows when it does.</summary>
+    private bool IsLetThroughLightShield(CorruptionPurifyModifierEnum modifier, SceneObject? source)
+    {
+        if (!IsPlayer)
+            return false;
+        var reactor = VadorezoOmensHandler.Instance.GlowingReactorOmenAction;
+        if (reactor.IsHeld && BattleHandler.Instance.IsSourcePlayerOrCompanions(source))
+        {
+            reactor.Call();
+            return true;
+        }
+        return modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF && RavaviOmensHandler.Instance.BehenianHourglassActive.IsHeld;
+    }
 
     private void RegisterOldCorruption()
     {
@@ -319,19 +335,19 @@ public abstract class CorruptionStats : Component
         purified = false;
     }
 
-    private void UpdateCorruptionLater(CorruptionPurifyModifierEnum modifier)
+    private void UpdateCorruptionLater()
     {
         if (updateCorruptionDelayRoutine is not { HasEnded: false })
-            updateCorruptionDelayRoutine = RoutineHost.Instance.Run(UpdateCorruptionDelay(modifier));
+            updateCorruptionDelayRoutine = RoutineHost.Instance.Run(UpdateCorruptionDelay());
     }
 
     /// <summary>All blows of a moment are judged together: one reaction, to what they come to.</summary>
-    private IEnumerator UpdateCorruptionDelay(CorruptionPurifyModifierEnum modifier)
+    private IEnumerator UpdateCorruptionDelay()
     {
         yield return Wait.Frames(BattleHandler.FramesToWaitToUpdateCorruption);
-        UpdateCorruption(modifier);
+        UpdateCorruption();
         var change = CurrentCorruption.CompareTo(OldCorruption);
-        // Blows that leave the corruption where it was are answered all the same.
+        // Blows that leave the corruption where it was are answered all the same, and corruption comes first.
         if (change == 0)
             change =
                 corrupted ? 1
@@ -368,7 +384,7 @@ public abstract class CorruptionStats : Component
             var feedback = PoolHandler
                 .Instance.GetObject(next.IsBlocked ? UnitTemplates.BlockedFeedback : UnitTemplates.PurifyCorruptFeedback)
                 .Get<PurifyCorruptTextFeedback>()!;
-            feedback.Lift = next.IsBlocked ? 0 : HeightOfFace + hitRows.Next(World.Clock.Seconds) * HeightOfRow;
+            feedback.Lift = next.IsBlocked ? 0 : LiftOfNumbers + hitRows.Next(World.Clock.Seconds) * HeightOfRow;
             if (next.IsBlocked)
                 feedback.PlayBlockFeedback(next.IsPurify, next.Amount, Transform.Position, feedbackDirection);
             else

@@ -96,7 +96,7 @@ public sealed class EffectTests : BattleTest
             }
         );
         Give(Player, Shared.DodgeEffect, 90);
-        Shared.DodgeEffect.DodgeTriggered(Player.Effects, 30, normalDodge: true, source: null);
+        Shared.DodgeEffect.DodgeTriggered(Player.Effects, 30, normalDodge: true);
         Assert.Equal(left, Amount(Player, Shared.DodgeEffect));
     }
 

@@ -226,7 +226,7 @@ public sealed class OddsTests
     private static int Purified(Arena battle) => Full - (int)battle.Enemy.Corruption.CurrentCorruption;
 
     private static void Dodge(SceneObject unit, int corruption) =>
-        EffectsList.Instance.DodgeEffect.DodgeTriggered(unit.Effects, corruption, normalDodge: false, source: null);
+        EffectsList.Instance.DodgeEffect.DodgeTriggered(unit.Effects, corruption, normalDodge: false);
 
     private static void Give(Arena battle, params (string Effect, int Amount)[] effects)
     {

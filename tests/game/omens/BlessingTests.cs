@@ -271,7 +271,7 @@ public sealed class BlessingTests
         battle.Cast("RandomPurify", 2);
         Assert.Equal(25 - 4, battle.Player.Corruption.CurrentCorruption + battle.Enemy.Corruption.CurrentCorruption);
 
-        battle.Do(() => EffectsList.Instance.DodgeEffect.DodgeTriggered(battle.Player.Effects, 15, normalDodge: true, battle.Enemy));
+        battle.Do(() => EffectsList.Instance.DodgeEffect.DodgeTriggered(battle.Player.Effects, 15, normalDodge: true));
         Assert.Equal(10, battle.Amount(battle.Player, "DodgeEffect"));
     }
 

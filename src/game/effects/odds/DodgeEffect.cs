@@ -17,18 +17,20 @@ public sealed class DodgeEffect : Effect
     /// <summary>For dodging again and again without being hit.</summary>
     public AchievementData CantTouchThisAchievementData => field ??= AssetsReference.Asset<AchievementData>();
 
-    public bool CheckDodge(int chanceAmount, UnitEffects unitEffects, bool normalDodge, int corruptionAmount, SceneObject? source)
+    /// <param name="normalDodge">The chance is this effect's own, which then pays for the dodge.</param>
+    /// <param name="corruptionAmount">What the blow would have been worth.</param>
+    public bool CheckDodge(int chanceAmount, UnitEffects unitEffects, bool normalDodge, int corruptionAmount)
     {
         if (!RandomUtilities.RandomChance(chanceAmount))
             return false;
         if (normalDodge)
             unitEffects.ShowEffect(this);
-        DodgeTriggered(unitEffects, corruptionAmount, normalDodge, source);
+        DodgeTriggered(unitEffects, corruptionAmount, normalDodge);
         return true;
     }
 
     /// <summary>Everything that follows when a blow has missed.</summary>
-    public void DodgeTriggered(UnitEffects unitEffects, int corruptionAmount, bool normalDodge, SceneObject? source)
+    public void DodgeTriggered(UnitEffects unitEffects, int corruptionAmount, bool normalDodge)
     {
         var owner = unitEffects.Object;
         var isPlayer = BattleHandler.Instance.IsSourcePlayer(owner);

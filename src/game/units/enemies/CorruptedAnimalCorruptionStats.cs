@@ -154,7 +154,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     public void InstantlyDefeatEnemy(bool minionDefeatedByBossDefeat)
     {
         CurrentCorruption = 0;
-        UpdateCorruption(CorruptionPurifyModifierEnum.NONE);
+        UpdateCorruption();
         if (minionDefeatedByBossDefeat)
             EnemyDefeated(minionDefeatedByBossDefeat: true);
         else
@@ -239,11 +239,11 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     }
 
     /// <summary>A purified enemy keeps what it was purified beyond zero, so that a late corruption doesn't raise it again.</summary>
-    protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
+    protected override void UpdateCorruption()
     {
         if (!IsDefeated())
         {
-            base.UpdateCorruption(modifier);
+            base.UpdateCorruption();
             Debug.Log($"UpdateCorruption - currentOverCorruption: {CurrentOverCorruption}");
         }
         CorruptedAnimalCorruptionGauge.UpdateCorruptionGauge();

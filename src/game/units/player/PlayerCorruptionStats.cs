@@ -90,10 +90,10 @@ public sealed class PlayerCorruptionStats : CorruptionStats
             return 0;
         if (UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect))
         {
-            dodge.DodgeTriggered(UnitEffects, GetCorruptionWithOffensiveModifiers(amount, modifier), normalDodge: false, source);
+            dodge.DodgeTriggered(UnitEffects, GetCorruptionWithOffensiveModifiers(amount, modifier), normalDodge: false);
             amount = NOT_LANDED;
         }
-        else if (IsDodged(amount, source, modifier))
+        else if (IsDodged(amount, modifier))
             amount = NOT_LANDED;
         if (amount != NOT_LANDED && !dodge.CantTouchThisAchievementData.IsUnlocked())
             dice.DodgeInARowAmount = 0;
@@ -145,7 +145,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
 
     protected override void ShowCorruptionIncrease() => UnitEffects.ShowEffect(PlayerEffectsList.HurricaneActiveEffect);
 
-    protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
+    protected override void UpdateCorruption()
     {
         if (CurrentCorruption < 0)
             ActivateOverpurifiedEffects((int)-CurrentCorruption);
@@ -154,7 +154,7 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         relief = 0;
         affliction = 0;
         forcefulStream = 0;
-        base.UpdateCorruption(modifier);
+        base.UpdateCorruption();
         PurifyOmensHandler.Instance.OnPlayerPurifiedCorruptedCheckZenithRingOmenFeedback.Call(CurrentCorruption);
         Tell();
         CurrentCorruptedAnimals.Instance.IsAnyWithEnemyDeepnessPresenceWithActivation();

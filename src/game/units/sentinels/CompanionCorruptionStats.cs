@@ -77,7 +77,7 @@ public sealed class CompanionCorruptionStats : CorruptionStats
     {
         Effects.SavePreviousEffects();
         CurrentCorruption = MaxCorruption;
-        UpdateCorruption(CorruptionPurifyModifierEnum.NONE);
+        UpdateCorruption();
         Sprite.PlayReceiveFatalDamageInstantlyDefeatCompanionScrapping(companionScrappingAction);
         PlayerDiceHolder.Instance.BrokenSentinelAmount++;
     }
@@ -116,11 +116,11 @@ public sealed class CompanionCorruptionStats : CorruptionStats
         UpdateGauge();
     }
 
-    protected override void UpdateCorruption(CorruptionPurifyModifierEnum modifier)
+    protected override void UpdateCorruption()
     {
         if (CurrentCorruption < 0)
             PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify.Call((int)-CurrentCorruption);
-        base.UpdateCorruption(modifier);
+        base.UpdateCorruption();
         UpdateGauge();
     }
 

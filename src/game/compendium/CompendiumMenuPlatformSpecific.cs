@@ -230,7 +230,7 @@ public sealed class CompendiumMenuPlatformSpecific : PlatformSpecificUtility
         if (item is DiceItem)
             Input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
         else if (SentinelPreview.DicePreviewOrSentinelEffectsOn)
-            SentinelPreview.DisableInspect(ShowingCompanion, compendium: true, Card, CardEffects);
+            SentinelPreview.DisableInspect(compendium: true, Card);
         TakeFocusBack(item.Object);
     }
 

@@ -203,6 +203,7 @@ public class Effect : VFXSpawner
 
     public virtual int ActivateEffect(int effectAmount, SceneObject owner) => BLANK;
 
+    /// <summary>A second thing that some effects do: at a moment of their own, or when an action sets them off before their time.</summary>
     public virtual int OptionalActivateEffect(int effectAmount, SceneObject owner) => BLANK;
 
     public virtual int ActivateEffectWithPurifyAmountAndSource(
@@ -214,6 +215,7 @@ public class Effect : VFXSpawner
 
     public virtual int ActivateEffectWithSource(int effectAmount, SceneObject owner, SceneObject? source) => BLANK;
 
+    /// <summary>The player uses this die.</summary>
     public virtual int ActivateEffectWithSpecificDice(int effectAmount, SceneObject owner, Dice dice) => BLANK;
 
     /// <summary>The unit no longer carries it.</summary>

@@ -6,8 +6,8 @@ namespace Ondrel;
 /// one that the unit lacks is never an error.
 /// <para>
 /// A question whose name goes on does that too, if the unit has the effect: <see cref="IsEffectActiveWithActivation"/> sets it
-/// off, and answers whether there was one. With activateFeedback, the effect's name rises over the unit. Losses are always
-/// seen that way, unless they are said not to be.
+/// off, and answers whether there was one. With activateFeedback, the effect's name rises over the unit. Methods that lower or
+/// remove an effect do that by themselves, unless they are told not to.
 /// </para>
 /// </summary>
 public class UnitEffects : Component
@@ -33,11 +33,13 @@ public class UnitEffects : Component
     /// <summary>The unit is only shown, where there is less room than in a battle.</summary>
     protected virtual bool IsOnCard => false;
 
-    /// <summary>The first turn of a battle leaves the defences alone that it began with.</summary>
+    /// <summary>Defences with which a unit begins the battle last through the first turn.</summary>
     public static bool IsAfterFirstTurn => PlayerRunData.Instance.CurrentBattle is { BattleTurnCounter: > 1 };
 
     /// <summary>A turn begins, and the last one's shields are still up.</summary>
-    /// <returns>As from every hook that answers: whether something was seen to happen, so that the battle takes a breath.</returns>
+    /// <returns>
+    /// Whether the player has seen something happen, so that the battle waits a moment. All hooks here that return a bool mean that.
+    /// </returns>
     public virtual bool OnBeforeBeforeDrawDicePhaseEffect() => false;
 
     /// <summary>The last turn's shields go, before any blessing opens the new one.</summary>
@@ -54,11 +56,15 @@ public class UnitEffects : Component
         return reacted;
     }
 
-    /// <summary>Fortify is spent in its place.</summary>
+    /// <summary>A unit with fortify loses a point of that instead, and keeps the shield.</summary>
+    /// <returns>Whether the shield has become less.</returns>
     public virtual bool RemoveLightShield() =>
         !IsEffectActiveAndDecreaseEffect(EffectsList.FortifyEffect, 1) && IsEffectActiveRemoveEffect(EffectsList.LightShieldEffect);
 
-    /// <summary>For the player's side the last thing before the draw, for an enemy the first in its own turn.</summary>
+    /// <summary>
+    /// For the player's side the last thing before the draw, after which the battle always waits a moment. For an enemy the first thing
+    /// in its own turn.
+    /// </summary>
     public virtual bool OnStartTurnEffects() => true;
 
     /// <summary>Right after <see cref="OnStartTurnEffects"/>, and only for an enemy.</summary>
@@ -145,6 +151,7 @@ public class UnitEffects : Component
     {
         if (instance.EffectAmount >= EffectsValues.INFINITY)
             return;
+        // If nothing is left of the effect, its removal is shown instead.
         if (activateFeedback && (instance.EffectAmount > amount || !removeOnZero))
             UnitFeedbackHandler.EnqueueIncreaseDecreaseEffectFeedbackAndPlay(instance.Effect, -amount, gainingEffectVFXAndSFX: false);
         instance.DecreaseEffect(amount);
@@ -168,8 +175,10 @@ public class UnitEffects : Component
             UnitFeedbackHandler.EnqueueRemoveEffectFeedbackAndPlay(effect);
     }
 
+    /// <summary>Each effect is told, and those that begin anew stay unless the unit is defeated.</summary>
     public void RemoveAllEffectsWithCallbacks() => ForEachFromLast(RemoveEffectWithCallbacks);
 
+    /// <summary>No effect is told.</summary>
     public void RemoveAllEffectWithoutCallbacks() => ForEachFromLast(RemoveEffectWithoutCallbacks);
 
     /// <summary>Lets each effect put away what it has set up; the effects stay.</summary>
@@ -222,6 +231,7 @@ public class UnitEffects : Component
         return true;
     }
 
+    /// <summary>Sets off the second thing that the effect can do, see <see cref="Effect.OptionalActivateEffect"/>.</summary>
     public bool IsEffectActiveWithOptionalActivation(Effect effect, bool activateFeedback = false)
     {
         if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
@@ -256,11 +266,11 @@ public class UnitEffects : Component
         return true;
     }
 
-    /// <summary>The larger half goes.</summary>
+    /// <summary>Of an odd amount, the larger half is lost.</summary>
     public bool IsEffectActiveAndDecreaseEffectByHalf(Effect effect) =>
         IsEffectActiveAndDecreaseEffect(effect, (IsEffectActiveGetAmount(effect) + 1) / 2);
 
-    /// <summary>The amount is the one before.</summary>
+    /// <summary>Answers with the amount before the loss.</summary>
     public int IsEffectActiveGetAmountAndDecreaseEffect(Effect effect, int amount, bool activateFeedback)
     {
         if (IsEffectActiveGetEffectInstance(effect) is not { } instance)
@@ -308,8 +318,10 @@ public class UnitEffects : Component
 
     public int IsFissionExpertiseGetAmount() => IsEffectActiveGetAmount(EffectsList.FissionExpertiseEffect);
 
+    /// <summary>Only shows the effect's name.</summary>
     public void IsFissionExpertiseActive() => ShowEffect(EffectsList.FissionExpertiseEffect);
 
+    /// <summary>Also shows the effect's name.</summary>
     public bool IsDisoriented() => ShowEffect(EffectsList.DisorientedEffect);
 
     public void RandomizeValue(Dice dice) => EffectsList.DisorientedEffect.RandomizeValue(dice);
@@ -333,18 +345,19 @@ public class UnitEffects : Component
         return reacted | IsEffectActiveWithActivation(EffectsList.NefariousPulseEffect);
     }
 
-    /// <summary>Enemies keep it until their own turn ends.</summary>
+    /// <summary>As the unit's turn ends. Enemies leave it out here, since a blessing can set their relief off earlier.</summary>
     protected virtual bool ActivateRelief() => IsEffectActiveWithActivation(EffectsList.ReliefEffect);
 
-    /// <summary>Some kinds of units are offered more of an effect than others.</summary>
+    /// <summary>A blessing can raise what enemies gain of an effect.</summary>
     protected virtual int GetOfferedAmount(Effect effect, int amount) => amount;
 
     /// <summary>
-    /// The unit has gained the effect, or kept it off. The amount is that of <see cref="GetOfferedAmount"/>; blessings may have
-    /// made the gain a larger or smaller one.
+    /// Called whether the unit has gained the effect or kept it off. The amount is that of <see cref="GetOfferedAmount"/>, before the
+    /// player's blessings and effects have changed it.
     /// </summary>
     protected virtual void OnEffectOffered(Effect effect, int amount, SceneObject? source) { }
 
+    /// <summary>Whether bloody solstice may double the effect on this unit.</summary>
     protected virtual bool CanGainDouble(Effect effect) => true;
 
     protected void RemoveEffectWithoutCallbacks(EffectInstance instance)
@@ -363,14 +376,13 @@ public class UnitEffects : Component
             amount = VizuvodadOmensHandler.Instance.DenticleSuitLightShieldOmenAction.Change(amount);
         if (effect == EffectsList.ReliefEffect)
             amount = RavaviOmensHandler.Instance.TaintedKhepreshReliefOmenAction.Change(amount);
-        return
+        var isDoubled =
             amount > 0
             && battle.IsSourcePlayer(source)
             && effect.NegatableByEffectEnum == ProtectionHollowSkinEnum.HOLLOWSKIN
             && battle.PlayerEffects!.IsPlayerBloodySolstice()
-            && CanGainDouble(effect)
-            ? amount * 2
-            : amount;
+            && CanGainDouble(effect);
+        return isDoubled ? amount * 2 : amount;
     }
 
     private void Gain(Effect effect, int amount, SceneObject? source, EffectGain gain)
@@ -400,6 +412,7 @@ public class UnitEffects : Component
 
     private void RemoveEffectWithCallbacks(EffectInstance instance)
     {
+        // Removed, the instance may at once serve another effect.
         var effect = instance.Effect;
         var amount = instance.EffectAmount;
         var startingAmount = instance.StartingAmount;
@@ -412,6 +425,7 @@ public class UnitEffects : Component
 
     private void ForEachFromLast(Action<EffectInstance> action)
     {
+        // One effect may take others along.
         for (var i = activeEffectsList.Count - 1; i >= 0; i--)
             if (i < activeEffectsList.Count)
                 action(activeEffectsList[i]);

@@ -12,16 +12,18 @@ public sealed class DrawDicesState : GameState
     private const float DiceMovingDuration = .3f,
         SecondsBetweenDice = .035f,
         DelayBeforeRolling = .02f,
-        DiceCurveHeight = 1.4f,
+        HeightOfArc = 1.4f,
         SpacingOfDefaultDraw = 1.3f;
 
-    private static readonly Vector3 Dice3DOrderPosition = new(-2.6f, -.4f, 0),
+    private static readonly Vector3 StartOfRow = new(-2.6f, -.4f, 0),
         RoomToRoll = new(7.4f, 3.5f, 0);
-    private static readonly Curve DiceMovingCurve = Curve.Smooth((0, 0), (1, 1)),
-        DiceCurveAnimationCurve = RoutineUtility.GetDefaultArcCurve();
+    private static readonly Curve WayToRow = Curve.Smooth((0, 0), (1, 1)),
+        Arc = RoutineUtility.GetDefaultArcCurve();
 
     private readonly ThrownDice thrownDice = new();
     private readonly List<DrawnDie> drawSpecificDiceList = [];
+
+    /// <summary>The dice that are coming onto the table. A blessing that is told of them can add its own.</summary>
     private readonly List<DrawnDie> spawning = [];
     private readonly List<Dice> overrideDiceDrawList = [];
     private bool shufflingDice;
@@ -46,10 +48,10 @@ public sealed class DrawDicesState : GameState
     /// <summary>The turn's dice lie, but the queue had to run before the player's turn could begin.</summary>
     public bool IsWaitingToHandOver { get; set; }
 
-    /// <summary>The whole hand is thrown again while the turn's dice are still drawn: this draw brings those home too.</summary>
+    /// <summary>A blessing has answered a reroll with a draw, and the rerolled dice are thrown together with the drawn ones.</summary>
     public bool OrreryBlessingTriggered { get; set; }
 
-    /// <summary>More dice come into a draw that is going on.</summary>
+    /// <summary>A blessing has answered drawn dice with more, and all of them are thrown together.</summary>
     public bool SagesCardBlessingTriggered { get; set; }
 
     /// <summary>A reroll is under way. It waits for the dice that actions draw meanwhile, and leads on in the draw's place.</summary>
@@ -65,9 +67,12 @@ public sealed class DrawDicesState : GameState
 
     private static PlayerEffects? Player => BattleHandler.Instance.PlayerEffects;
 
+    /// <summary>This is the draw with which the turn begins. Actions can ask for others before it is the player's turn.</summary>
     private bool IsTurnDraw => !IsRequested && TurnManager.IsDrawTurn;
 
-    /// <summary>An action draws. The harvester answers dice that are being drawn, and its own are thrown with those.</summary>
+    /// <summary>
+    /// An action draws. If the harvester does while dice are being drawn, it answers those, and its own are thrown with them.
+    /// </summary>
     public void DrawActionCast(int amount, bool spectralHarvesterDraw)
     {
         if (spectralHarvesterDraw && States.IsOnDrawDicesState)
@@ -79,6 +84,7 @@ public sealed class DrawDicesState : GameState
             });
             return;
         }
+        // First, since leaving the draw, if another is going on, forgets what was asked for.
         States.SetNoInteractionState();
         DrawDiceActionAmount += amount;
         EnterLater();
@@ -100,6 +106,7 @@ public sealed class DrawDicesState : GameState
     /// <summary>The flags tell which of them come from the discard pile.</summary>
     public void DrawSpecificDiceFromMoreThanOnePool(IReadOnlyList<Dice> dicesToDraw, IReadOnlyList<bool> drawFromDiscardList)
     {
+        // First, as in DrawActionCast.
         States.SetNoInteractionState();
         drawSpecificDiceList.AddRange(
             dicesToDraw.Zip(drawFromDiscardList, static (dice, isFromDiscard) => new DrawnDie(dice, isFromDiscard))
@@ -142,12 +149,13 @@ public sealed class DrawDicesState : GameState
     {
         GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
         base.OnStartState();
-        // What a shuffle or a surplus die causes waits until the dice lie: it would lead on in the draw's place.
+        // A shuffle or a surplus die may set something off. It waits until the dice lie, for the queue would leave the draw when it ends.
         States.SetActionQueueLock(true);
         IsWaitingToHandOver = false;
         if (IsTurnDraw)
             DrawForTurn();
         else if (drawSpecificDiceList.Count > 0 && DrawDiceActionAmount <= 0)
+            // The actions have already taken all dice that they want, and the bag stays closed.
             SpawnPlayerDice(TakeSpecificDice());
         else
             RoutineHost.Instance.Run(DrawDices(DrawDiceActionAmount));
@@ -156,14 +164,14 @@ public sealed class DrawDicesState : GameState
     public override void OnEndState()
     {
         base.OnEndState();
-        Clear();
+        ForgetRequests();
         Holder.SetDefaultDrawDicesAmount();
         Holder.ShowDrawAmount();
     }
 
     public override void OnReset()
     {
-        Clear();
+        ForgetRequests();
         thrownDice.Clear();
         OrreryBlessingTriggered = false;
         SagesCardBlessingTriggered = false;
@@ -171,7 +179,7 @@ public sealed class DrawDicesState : GameState
 
     public void OnResetToStartRunState()
     {
-        Clear();
+        ForgetRequests();
         thrownDice.Clear();
         Holder.SetDefaultDrawDicesAmount();
     }
@@ -179,8 +187,10 @@ public sealed class DrawDicesState : GameState
     private void DrawForTurn()
     {
         var amount = Holder.GetDrawDiceAmountWithOmensModifiers();
+        // The boost makes something of drawn dice that the hand can't hold, and there will be none.
         if (amount == 0)
             Player?.IsPlayerBoostActiveRemoveIt();
+        // The player's dice take a moment to fly to their row, so those of the units come in time for the throw.
         RoutineHost.Instance.Run(DrawDices(amount));
         CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals.ForEach(SpawnDiceOf);
         Say($"Enemy dicesToBeRolledAmount {thrownDice.Count}");
@@ -188,7 +198,10 @@ public sealed class DrawDicesState : GameState
         Say($"Companion dicesToBeRolledAmount {thrownDice.Count}");
     }
 
-    /// <summary>Dice asked for lead the list. If the bag runs short, it is filled again from the pile before the rest is drawn.</summary>
+    /// <summary>
+    /// Draws from the bag, after the dice that actions have taken themselves. If the bag runs short, the discarded dice go back into it
+    /// before the rest is drawn.
+    /// </summary>
     private IEnumerator DrawDices(int drawAmount)
     {
         // With nothing to draw, the throw would be over before the units' dice have joined it.
@@ -196,7 +209,7 @@ public sealed class DrawDicesState : GameState
             yield return Wait.EndOfStep;
         var bag = Holder.DrawPool;
         var picked = Pick(bag.GetAllDices(), drawAmount);
-        // What is picked on purpose may be less than the amount, though the bag has more.
+        // Not simply what was picked too few: the tutorial picks fewer dice on purpose, though the bag has more.
         var missing = bag.GetDicesAmount() < drawAmount ? drawAmount - picked.Count : 0;
         TakeOutOfBag(picked);
         if (missing > 0)
@@ -214,6 +227,7 @@ public sealed class DrawDicesState : GameState
         SpawnPlayerDice([.. TakeSpecificDice(), .. picked.Select(static dice => new DrawnDie(dice, IsFromDiscard: false))]);
     }
 
+    /// <summary>By chance, unless the tutorial or a blessing decides.</summary>
     private List<Dice> Pick(List<Dice> dice, int amount)
     {
         if (overrideDiceDrawList.Count > 0)
@@ -282,6 +296,7 @@ public sealed class DrawDicesState : GameState
         var references = BattleReferences.Instance;
         var pile = drawn.IsFromDiscard ? references.DiscardPoolButton : references.DiceBagButton;
         var place = pile.Value?.Position.ZeroZ() ?? default;
+        // In the middle of a turn the die is thrown from where it appears, and a pile may lie outside the room.
         die.Transform.Position = IsTurnDraw ? place : Vector3.Clamp(place, -RoomToRoll, RoomToRoll);
         PlayerDiceManager.Instance.AddDiceInstanceToHand(die, copy);
         thrownDice.Add(die);
@@ -307,22 +322,21 @@ public sealed class DrawDicesState : GameState
     {
         var usual = (float)Holder.DefaultDrawDicesAmount;
         var x = 1 - count / usual + SpacingOfDefaultDraw * usual / count * index;
-        var end = Dice3DOrderPosition + new Vector3(x, 0, DiceTable.Instance.DiceRollingZPosition.Value);
-        var place = die.Transform;
-        var start = die.Transform.Position;
-        var scale = die.Transform.LocalScale;
+        var end = StartOfRow + new Vector3(x, 0, DiceTable.Instance.DiceRollingZPosition.Value);
+        var transform = die.Transform;
+        var start = transform.Position;
+        var scale = transform.LocalScale;
         var wait = SecondsBetweenDice * (count - 1 - index);
         var seconds = DiceMovingDuration + SecondsBetweenDice * (count - 1);
         RoutineHost.Instance.Run(RoutineUtility.CurveRoutine(seconds, (t, _) =>
             {
                 var part = Math.Clamp((t * seconds - wait) / DiceMovingDuration, 0, 1);
-                place.Position =
-                    Vector3.Lerp(start, end, DiceMovingCurve.Evaluate(part))
-                    + Vector3.UnitY * DiceCurveHeight * DiceCurveAnimationCurve.Evaluate(part);
-                place.LocalScale = scale * (part == 0 ? 0 : Math.Min(1, .3f + 1.4f * part));
+                transform.Position = Vector3.Lerp(start, end, WayToRow.Evaluate(part)) + Vector3.UnitY * HeightOfArc * Arc.Evaluate(part);
+                transform.LocalScale = scale * (part == 0 ? 0 : Math.Min(1, .3f + 1.4f * part));
             }));
     }
 
+    /// <summary>Throws the dice once they hang in their places. Without any, the draw is over.</summary>
     private void RollDice(float secondsOfFlight)
     {
         if (thrownDice.Count == 0)
@@ -336,6 +350,7 @@ public sealed class DrawDicesState : GameState
             RoutineHost.Instance.Invoke(secondsOfFlight, Throw);
         }
         else if (OrreryBlessingTriggered || SagesCardBlessingTriggered)
+            // More dice may still join.
             RoutineHost.Instance.InvokeAfterMultipleFrames(2, Throw);
         else
             Throw();
@@ -375,8 +390,8 @@ public sealed class DrawDicesState : GameState
         }
         if (OrreryBlessingTriggered && TurnManager.IsDrawTurn)
             Player?.IsPlayerBoostActiveRemoveIt();
-        AfterDicePositionedOrAfterBottledAuroraCanceled();
         OrreryBlessingTriggered = false;
+        AfterDicePositionedOrAfterBottledAuroraCanceled();
     }
 
     /// <summary>The player may throw the whole hand again.</summary>
@@ -433,7 +448,7 @@ public sealed class DrawDicesState : GameState
         });
     }
 
-    private void Clear()
+    private void ForgetRequests()
     {
         IsRequested = false;
         shufflingDice = false;

@@ -202,11 +202,7 @@ public sealed partial class TutorialHandler : SpokenLesson
         // No task takes the place of these words in this turn.
         isComforted = true;
         bellKeeper.UnitDialogue!.Initialize(AssetsReference.Asset<DialogueData>("TutorialPlayerLoseGame"));
-        bellKeeper.UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(
-            DialogueTypeEnum.DIALOGUE,
-            showThenHide: true,
-            warningDialogueBox: true
-        );
+        bellKeeper.UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, warningDialogueBox: true);
     }
 
     public void EndTutorialAndGoToStartOfRun()

@@ -71,7 +71,10 @@ public abstract class ActionInstance : ZoomableInstance
     private bool LacksDice =>
         GetDiceActionLogic() is DiceActionLogic_ChooseDice logic && !logic.GetDice().Any(die => logic.Takes(die, this));
 
-    /// <summary>This one's way home is nothing to the action that is being cast, such as the next that the player holds already.</summary>
+    /// <summary>
+    /// The player already holds another thing when this one comes home. So it neither gives the player the choice nor ends what is
+    /// being cast.
+    /// </summary>
     protected virtual bool LeavesCurrentActionAlone =>
         States.IsAiming && BattleHandler.Instance.CurrentActionInstance is { } held && held != this;
 
@@ -164,7 +167,11 @@ public abstract class ActionInstance : ZoomableInstance
         ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
     }
 
-    /// <summary>Those who know the way move it, and call <see cref="AfterGoBackToOriginalPositionAnimation"/> at its end.</summary>
+    /// <summary>
+    /// The action goes home. Dice and virtues fly there in their own ways, and call
+    /// <see cref="AfterGoBackToOriginalPositionAnimation"/> when they arrive.
+    /// </summary>
+    /// <param name="returningToHandAfterDrag">Off for a die of the player that an action sends home: it doesn't end the player's wait.</param>
     public virtual void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, System.Action? callback) =>
         ActionInstanceTrailHandler.OnGoBackToOriginalPositionAnimation();
 

@@ -13,7 +13,7 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Dice of enemies and sentinels have a number below them, and the frame of the focus makes room for it.</summary>
     private static readonly Vector3 RoomForNumber = new(0, -.07f, 0);
 
-    /// <summary>There while something waits for the die to come home. A throw cuts that flight short, and ends the wait.</summary>
+    /// <summary>Called once the die has come home, and forgotten if it is thrown on the way.</summary>
     private Action? afterGoBackToOriginalPositionAction;
 
     /// <summary>The battle's own copy, whose faces may change.</summary>
@@ -48,10 +48,14 @@ public sealed class DiceInstance : ActionInstance
 
     /// <summary>An action has chosen it, and it is not yet home to show what has become of it.</summary>
     public bool IsBeingWorkedOn =>
-        DiceState == DiceState.OnDiceTargetCastSpace
-        || afterGoBackToOriginalPositionAction is not null && DiceState is DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand;
+        DiceState switch
+        {
+            DiceState.OnDiceTargetCastSpace => true,
+            DiceState.ReturningToHandAfterTargetSpace or DiceState.OnHand => afterGoBackToOriginalPositionAction is not null,
+            _ => false,
+        };
 
-    /// <summary>A sentinel's spent die interferes neither with the next one that the player aims nor with the end of the turn.</summary>
+    /// <summary>A sentinel's spent die also comes home while the player aims the next one, or after the turn has ended.</summary>
     protected override bool LeavesCurrentActionAlone =>
         base.LeavesCurrentActionAlone
         || DiceOwnerEnum == DiceOwnerEnum.COMPANION && !States.Allows(Allow.Choice) && !States.Allows(Allow.Homecoming);
@@ -121,12 +125,14 @@ public sealed class DiceInstance : ActionInstance
         SetOriginalPosition(place);
     }
 
+    /// <summary>Gives the die a home without moving it there. A unit's die follows the stage from that place.</summary>
     public void SetOriginalPosition(Vector3 place)
     {
         OriginalPosition = place.ConvertToVector2();
         DiceMovement.SetDrawTurnPositionX(place);
     }
 
+    /// <summary>The die's home is where it lies now.</summary>
     public void SetOriginalPositionAsCurrentPosition() => OriginalPosition = Transform.Position.ConvertToVector2();
 
     /// <summary>The die's unit has moved sideways. A die that is not at home now will find the way.</summary>
@@ -149,7 +155,7 @@ public sealed class DiceInstance : ActionInstance
         Outline.SetTransitionOutlineLayerNoColor();
     }
 
-    /// <summary>The die is thrown once more from where it lies.</summary>
+    /// <summary>As <see cref="SetupDiceToRoll"/>, but the die stays where it lies, and is thrown from there.</summary>
     public void SetupDiceRollRepairAction()
     {
         afterGoBackToOriginalPositionAction = null;
@@ -204,6 +210,7 @@ public sealed class DiceInstance : ActionInstance
         if (DiceTargetCastSpaceInstance is not null)
             DiceRemovedFromDiceTargetCastSpaceInstance();
         else if (DiceState == DiceState.OnHand)
+            // One that is caught on its way keeps the home to which it was flying.
             SetOriginalPositionAsCurrentPosition();
         return DiceActionSelectedCheck(joystick: false) && base.StartFollowingMouse();
     }
@@ -274,6 +281,7 @@ public sealed class DiceInstance : ActionInstance
         base.GoBackToOriginalPositionAnimation(returningToHandAfterDrag, callback);
         afterGoBackToOriginalPositionAction = callback;
         SetDiceState(returningToHandAfterDrag ? DiceState.ReturningToHandAfterDrag : DiceState.ReturningToHandAfterTargetSpace);
+        // The layout of the hand sends only the player's dice.
         if (DiceOwnerEnum != DiceOwnerEnum.PLAYER)
             PlayGoBackToHandFromDiceCastSpaceOrFromDragAnimation(new(OriginalPosition, 0), rotationZ: 0);
     }
@@ -282,14 +290,18 @@ public sealed class DiceInstance : ActionInstance
     public override void DisposeAction()
     {
         base.DisposeAction();
-        if (DiceOwnerEnum == DiceOwnerEnum.PLAYER)
-            DiceChannels.Current.OnDiscardUsedDices.Raise([this]);
-        if (DiceOwnerEnum != DiceOwnerEnum.COMPANION)
-            return;
-        ActionEnabled = false;
-        DiceVisuals.ToggleCompanionDice(false);
-        GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => Discarding = false);
-        SeaRequiemAction.On(Dice)?.AddSeaRequiem(1);
+        switch (DiceOwnerEnum)
+        {
+            case DiceOwnerEnum.PLAYER:
+                DiceChannels.Current.OnDiscardUsedDices.Raise([this]);
+                break;
+            case DiceOwnerEnum.COMPANION:
+                ActionEnabled = false;
+                DiceVisuals.ToggleCompanionDice(false);
+                GoBackToOriginalPositionAnimation(returningToHandAfterDrag: false, () => Discarding = false);
+                SeaRequiemAction.On(Dice)?.AddSeaRequiem(1);
+                break;
+        }
     }
 
     /// <summary>A sentinel's die that was just cast is wanted again before it has come home.</summary>
@@ -327,7 +339,11 @@ public sealed class DiceInstance : ActionInstance
                 : ActionOwner?.Get<UnitsDiceActivation>()?.ActionValueModifiers ?? []
         );
 
-    /// <summary>Something about its faces has changed: it shows them anew.</summary>
+    /// <summary>
+    /// Something about its faces has changed: it shows them anew. A die of the player is outlined whenever it isn't rolling, and an
+    /// enemy's never.
+    /// </summary>
+    /// <param name="updateOutline">The face that it has rolled may have changed, too, and with it what the player may or must do.</param>
     public void UpdateDiceFace(bool updateOutline)
     {
         if (updateOutline)
@@ -363,8 +379,7 @@ public sealed class DiceInstance : ActionInstance
     protected override void InitializeActionDescriptionPanel()
     {
         base.InitializeActionDescriptionPanel();
-        var isPlayers = DiceOwnerEnum == DiceOwnerEnum.PLAYER;
-        ActionDescriptionPanel!.Initialize(ActionFace, GetTitle(), Dice, upAlignment: isPlayers);
+        ActionDescriptionPanel!.Initialize(ActionFace, GetTitle(), Dice, upAlignment: DiceOwnerEnum == DiceOwnerEnum.PLAYER);
         if (ActionEnabled && DiceOwnerEnum != DiceOwnerEnum.ENEMY && IsUseless)
             ActionDescriptionPanel.AddLines(Objection);
         if (
@@ -433,6 +448,7 @@ public sealed class DiceInstance : ActionInstance
         Outline.SetTransitionOutlineLayer();
         SetDiceState(DiceState.Dragged);
         Outline.StopShakeRoutine();
+        // One that is to be cast becomes the current action in ActionSelected.
         if (!isToBeCast)
             BattleHandler.Instance.SetCurrentActionInstance(this);
         return true;
@@ -453,6 +469,7 @@ public sealed class DiceInstance : ActionInstance
             DiceMovement.DiceWeight.Land();
             this.InvokeAfterMultipleFrames(3, () =>
             {
+                // The player may have picked it up again in the meantime.
                 if (DiceState != DiceState.Dragged)
                     arrived();
             });

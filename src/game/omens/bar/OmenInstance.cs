@@ -26,8 +26,6 @@ public class OmenInstance : ZoomableInstance, IPointerHover
 
     public Label OmenCounterText { get; private set; } = null!;
 
-    public bool TooltipUpAlignment { get; set; }
-
     /// <summary>The icon stands in the compendium, where a blessing that a mod mutes is grey.</summary>
     public bool Compendium { get; set; }
 
@@ -132,7 +130,7 @@ public class OmenInstance : ZoomableInstance, IPointerHover
     protected override void InitializeActionDescriptionPanel()
     {
         OmenData.InitializeActionDescriptionPanel();
-        ActionDescriptionPanel!.InitializeOmenInstance(OmenData, TooltipUpAlignment, !TooltipUpAlignment, this);
+        ActionDescriptionPanel!.InitializeOmenInstance(this);
     }
 
     private void ShowCounter(int counter)

@@ -49,7 +49,6 @@ public sealed class OmensPanel : Component
         omen.Restart();
         omen.SetCounter(counter);
         var icon = PoolHandler.Instance.GetObject(OmenInstance.Template, FlexibleGridLayout.Object).Get<OmenInstance>()!;
-        icon.TooltipUpAlignment = false;
         icon.Initialize(omen, counter);
         omen.Initialize(icon);
         Held.ActiveOmens.Add(icon);

@@ -28,6 +28,6 @@ public sealed class DialogueCaller : Component
     private void ShowDialogueBox()
     {
         UnitDialogue.Initialize(DialogueData);
-        UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: true, warningDialogueBox: false);
+        UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE);
     }
 }

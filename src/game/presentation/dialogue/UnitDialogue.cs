@@ -56,19 +56,15 @@ public sealed class UnitDialogue : Component
     public void InitializeCharacter(Character character) => SpeakAs(character, character.DialogueBoxPositionAdjustmentTransform);
 
     /// <summary>Whether the unit had something to say, so that a caller can let it speak.</summary>
-    public bool HasDialogueTypeShowDialogueBoxRandomDialogue(
-        DialogueTypeEnum type,
-        bool showThenHide = true,
-        bool warningDialogueBox = false
-    )
+    public bool HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum type)
     {
         if (dialogueData?.HasDialogueType(type) != true)
             return false;
-        ShowDialogueBoxRandomDialogue(type, showThenHide, warningDialogueBox);
+        ShowDialogueBoxRandomDialogue(type);
         return true;
     }
 
-    public void ShowDialogueBoxRandomDialogue(DialogueTypeEnum type, bool showThenHide, bool warningDialogueBox)
+    public void ShowDialogueBoxRandomDialogue(DialogueTypeEnum type, bool showThenHide = true, bool warningDialogueBox = false)
     {
         var line = dialogueData!.GetRandomDialogueID(type);
         if (!showThenHide)

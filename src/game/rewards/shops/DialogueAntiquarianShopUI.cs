@@ -34,7 +34,7 @@ public sealed class DialogueAntiquarianShopUI : Component
         if (selected.ShopItem?.Obstacle is { } obstacle)
             UnitDialogue.ShowDialogueBoxThenHide(obstacle, warningDialogueBox: false);
         else
-            UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isForSale, warningDialogueBox: false);
+            UnitDialogue.ShowDialogueBoxRandomDialogue(DialogueTypeEnum.DIALOGUE, showThenHide: !isForSale);
         foreach (var ware in pressed.AllBelow<ZoomableInstance>())
             ware.MoveTooltip();
     }

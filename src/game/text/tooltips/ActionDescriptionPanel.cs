@@ -9,18 +9,22 @@ namespace Ondrel;
 /// </summary>
 public sealed class ActionDescriptionPanel : Component
 {
+    /// <summary>Of a column: as a rule, under the bar of blessings and its second line, and under a card that fills most of a page.</summary>
     private const float MaxHeight = 2260,
         MaxHeightBelowBlessings = 2120,
         MaxHeightBelowSecondLine = 2050,
-        MaxHeightBesidePage = 1120,
-        SecondLineOfBlessingsY = 4.75f,
-        LongestInShortLines = 1200,
+        MaxHeightBelowCard = 1120;
+
+    /// <summary>A description higher than that is a list, and gets longer lines.</summary>
+    private const float MaxHeightInShortLines = 1200;
+
+    private const float SecondLineOfBlessingsY = 4.75f,
         SmallestLetters = .6f,
         FadeInDuration = .22f,
         FadeOutDuration = .14f,
         SizeBeforeFadeIn = .96f;
 
-    /// <summary>So long before the next tooltip can open, this one is done with.</summary>
+    /// <summary>A tooltip that fades is done with that long before the next one can open.</summary>
     private const float SecondsToSpare = .05f;
 
     private readonly List<SceneObject> extraBlocks = [];
@@ -30,7 +34,7 @@ public sealed class ActionDescriptionPanel : Component
 
     private Routine? fade;
 
-    /// <summary>Of a column, in letters of the usual size.</summary>
+    /// <summary>Of a column whose letters have their usual size.</summary>
     private float maxHeight;
 
     /// <summary>From the middle of one column to that of the other.</summary>
@@ -86,7 +90,7 @@ public sealed class ActionDescriptionPanel : Component
                     FirstActionIsRerollAction = first is RerollAction,
                 }
             );
-            // Before the first action names the same effect, and gets a block for it.
+            // Marked now, since the first action may give the same effect, and would explain it in a block of its own.
             MarkTold(second);
         }
         ExplainFirstAction(first, actionFace.ActionValue, first.BaseBattleActionData!.GetTags(!isTimeless, dice, first));
@@ -136,29 +140,21 @@ public sealed class ActionDescriptionPanel : Component
         End();
     }
 
-    /// <param name="downAlignmentWithoutVerticalPadding">The tooltip hangs below the bar of blessings, and so has less room.</param>
-    public void InitializeOmenInstance(
-        OmenData omenData,
-        bool upAlignment,
-        bool downAlignmentWithoutVerticalPadding,
-        OmenInstance? omenInstance
-    )
+    /// <summary>A blessing that the player holds. The tooltip hangs below the bar of blessings, and so has less room.</summary>
+    public void InitializeOmenInstance(OmenInstance omenInstance)
     {
-        Begin(upAlignment);
-        ActionDescriptionInstance.InitializeOmenDescription(omenData, omenInstance);
-        Explain(omenData);
-        if (omenData.GetChapterAppearanceText().Length > 0)
-            Explain(LocalizationManager.Instance.ChaptersTag);
-        var isInSecondLine = omenInstance?.Transform.Position.Y < SecondLineOfBlessingsY;
-        End(
-            !downAlignmentWithoutVerticalPadding ? MaxHeight
-            : isInSecondLine ? MaxHeightBelowSecondLine
-            : MaxHeightBelowBlessings
-        );
+        Begin(upAlignment: false);
+        Describe(omenInstance.OmenData, omenInstance);
+        End(omenInstance.Transform.Position.Y < SecondLineOfBlessingsY ? MaxHeightBelowSecondLine : MaxHeightBelowBlessings);
     }
 
-    public void InitializeOmenRewardInstance(OmenData omenData) =>
-        InitializeOmenInstance(omenData, upAlignment: true, downAlignmentWithoutVerticalPadding: false, null);
+    /// <summary>A blessing that is offered.</summary>
+    public void InitializeOmenRewardInstance(OmenData omenData)
+    {
+        Begin(upAlignment: true);
+        Describe(omenData, omenInstance: null);
+        End();
+    }
 
     public void InitializeStarAbility(StarAbility starAbility)
     {
@@ -274,14 +270,14 @@ public sealed class ActionDescriptionPanel : Component
     public void Arrange(float letters = 1, float? longLines = null)
     {
         BeginArranging();
-        SetWidth(longLines / letters ?? TooltipTemplates.Width);
+        SetWidth(longLines is { } width ? width / letters : TooltipTemplates.Width);
         var scale = letters;
-        if (longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > LongestInShortLines)
+        if (longLines is null && ((RectTransform)MainBlock.Transform).Size.Y > MaxHeightInShortLines)
             scale *= ShrinkInto(TooltipTemplates.WidthOfList, maxHeight, letters: 1);
         var height = maxHeight / scale;
-        // Beside a card on a page, the second column begins sooner. But one block stays below the description, which alone would
-        // find room under the card, and the second column would hide the buttons.
-        var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBesidePage) : (0, height);
+        // Under a card that fills most of a page the second column begins sooner. One block always stays below the description there:
+        // the description alone would be low enough to stand under the card, and the second column beside it would hide the buttons.
+        var (kept, firstHeight) = ActionDescriptionInstancePositioner.StandsBelow ? (1, MaxHeightBelowCard) : (0, height);
         for (var i = extraBlocks.Count - 1; i >= kept && Column.Size.Y > firstHeight; i--)
             MoveToExtraColumn(extraBlocks[i]);
         if (ExtraColumn.Object.IsActive)
@@ -314,6 +310,8 @@ public sealed class ActionDescriptionPanel : Component
         return scale;
     }
 
+    /// <param name="afterFadeAction">Called shortly before the next tooltip can open.</param>
+    /// <param name="tooltipDelay">Seconds until the next tooltip can open.</param>
     public void Fade(bool fadeIn, Action? afterFadeAction, float tooltipDelay)
     {
         if (fadeIn)
@@ -407,6 +405,14 @@ public sealed class ActionDescriptionPanel : Component
         World.Layout.RebuildNow(ExtraColumn);
     }
 
+    private void Describe(OmenData omenData, OmenInstance? omenInstance)
+    {
+        ActionDescriptionInstance.InitializeOmenDescription(omenData, omenInstance);
+        Explain(omenData);
+        if (omenData.GetChapterAppearanceText().Length > 0)
+            Explain(LocalizationManager.Instance.ChaptersTag);
+    }
+
     private void Explain(RunModifier runModifier)
     {
         Explain(runModifier.Effects, runModifier.Tags, tagsFirst: false);
@@ -455,7 +461,7 @@ public sealed class ActionDescriptionPanel : Component
     private void ExplainWordsOf(BattleAction action, IReadOnlyList<Tag> tags) =>
         Explain(action.GetEffects(), tags, action.BaseBattleActionData!.ShowTagsBeforeEffectsForDescriptions);
 
-    /// <summary>The action's own block tells what its effect does, but not what that speaks of.</summary>
+    /// <summary>If the action's own text says what its effect does, only what that speaks of is still to be explained.</summary>
     private void ExplainTold(BattleAction action, int amount)
     {
         if (MarkTold(action) is not { } effect)
@@ -464,7 +470,7 @@ public sealed class ActionDescriptionPanel : Component
         Explain(effect.ActionFaceForDescriptions, amount);
     }
 
-    /// <summary>An effect that the action's own block tells gets none.</summary>
+    /// <summary>An effect gets no block if the action's own text says what it does. Answers with that effect.</summary>
     private Effect? MarkTold(BattleAction action)
     {
         var effect = action.BaseBattleActionData!.GetToldEffect(action);

@@ -87,11 +87,5 @@ public sealed class RunstatsCompanionPreviewJoystickInput : BaseJoystickInput
         Inspection.OnDetailButtonUp(Card.Zoom, ShowingCompanion, compendium: true);
     }
 
-    private void CloseInspection() =>
-        Inspection.DisableInspect(
-            ShowingCompanion,
-            compendium: true,
-            Card,
-            Card.CompanionInitializer.Object.Effects.UnitEffectsJoystickInput
-        );
+    private void CloseInspection() => Inspection.DisableInspect(compendium: true, Card);
 }

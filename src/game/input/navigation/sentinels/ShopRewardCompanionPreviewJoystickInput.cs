@@ -34,7 +34,7 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         else if (Input.GetRightShoulderButtonUp() && card.CurrentLevel < CompanionRewardInstance.MaxLevel)
             ShowLevel(card, showingCompanion, card.NextLevelPreview);
         else if (Input.GetConfirmCanceInspectOrPlayButtonUp())
-            DisableInspect(showingCompanion, compendium, card, EffectsOf(card));
+            DisableInspect(compendium, card);
         return true;
     }
 
@@ -53,15 +53,10 @@ public sealed class ShopRewardCompanionPreviewJoystickInput
         return true;
     }
 
-    public void DisableInspect(
-        bool showingCompanion,
-        bool compendium,
-        CompanionRewardInstance companionRewardInstance,
-        UnitEffectsJoystickInput unitEffects
-    )
+    public void DisableInspect(bool compendium, CompanionRewardInstance companionRewardInstance)
     {
         companionRewardInstance.FadeArrowJoystickGlyphs(value: false);
-        unitEffects.DisableInput();
+        EffectsOf(companionRewardInstance).DisableInput();
         Input.Navigation<DicePreviewJoystickInput>().DisableDicePreviewJoystickInput();
         companionRewardInstance.ShowOfferedLevel();
         hub = null;

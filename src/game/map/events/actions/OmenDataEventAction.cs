@@ -21,12 +21,7 @@ public class OmenDataEventAction : EventAction
     public override void InitializeActionDescriptionPanel(ActionDescriptionPanel actionDescriptionPanel)
     {
         OmenData.InitializeActionDescriptionPanel();
-        actionDescriptionPanel.InitializeOmenInstance(
-            OmenData,
-            upAlignment: true,
-            downAlignmentWithoutVerticalPadding: false,
-            omenInstance: null
-        );
+        actionDescriptionPanel.InitializeOmenRewardInstance(OmenData);
     }
 
     /// <summary>The blessing shines before the event's sky: a glimpse of the battlefield would tell nothing.</summary>

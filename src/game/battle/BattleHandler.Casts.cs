@@ -5,7 +5,7 @@ namespace Ondrel;
 /// <summary>What every cast of the player needs before and after it, whichever device has aimed it.</summary>
 public sealed partial class BattleHandler
 {
-    /// <summary>In hundredths.</summary>
+    /// <summary>In percent.</summary>
     private const int CertainChance = 100;
 
     private bool purgingIncenseActivated;
@@ -45,7 +45,10 @@ public sealed partial class BattleHandler
     /// <summary>A hex that was cast now stays in the hand.</summary>
     public void PurgingIncenseActivated() => purgingIncenseActivated = true;
 
-    /// <summary>Tells everybody concerned that a die or a virtue was used.</summary>
+    /// <summary>
+    /// Tells everybody concerned that a die or a virtue was used. An action that takes its time calls this itself, when the player may
+    /// already hold the next one.
+    /// </summary>
     public void OnDiceCastedOrOnRuneCasted()
     {
         if (LateCurrentActionInstance is DiceInstance die)
@@ -54,6 +57,7 @@ public sealed partial class BattleHandler
             OnRuneCasted(rune);
     }
 
+    /// <summary>Tells that a die or a virtue is about to act, and finds out whether the sands of time will bring the die back.</summary>
     public void BeforeActionCasted()
     {
         var cast = CurrentActionInstance!;
@@ -108,6 +112,7 @@ public sealed partial class BattleHandler
             cast.ActionOwner?.Sentinel.CompanionAbility.PlayActivationAnimation();
         else
             PlayerSceneObject?.Get<PlayerSpriteControl>()?.PlayAttackOrSkillAnimation();
+        // Otherwise the action tells it, once its effect starts.
         if (
             face.BattleAction?.CancelAutoOnDiceCastedOnRuneCasted != true
             && face.ActiveSecondAction?.CancelAutoOnDiceCastedOnRuneCasted != true
@@ -121,6 +126,7 @@ public sealed partial class BattleHandler
         PlayerDiceManager.Instance.UpdateDiceInHandPosition();
     }
 
+    /// <summary>What becomes of the cast die is the action's business.</summary>
     private static bool IsLeftToItsAction(DiceInstance die) =>
         die.ActionFace.BattleAction?.DisableAutoDispose == true
         || die.ActionFace.ActiveSecondAction?.DisableAutoDisposeAsSecondAction == true;
@@ -129,7 +135,7 @@ public sealed partial class BattleHandler
 
     private static bool IsOfSentinel(ActionInstance cast) => cast.DiceOwnerEnum == DiceOwnerEnum.COMPANION;
 
-    /// <summary>The sands pass a sentinel's die by, unless they are certain or a blessing brings them.</summary>
+    /// <summary>The sands of time bring a sentinel's die back only if their chance is certain, or by the chance that a blessing gives.</summary>
     private static void CheckSandsOfTimeForSentinel(PlayerEffects player)
     {
         if (player.SandsOfTimeExtraChance != CertainChance)
@@ -171,9 +177,10 @@ public sealed partial class BattleHandler
         return count + 1;
     }
 
-    /// <summary>Whether a cast die stays in play. Sands that keep it are played now.</summary>
+    /// <summary>Whether a cast die is not to be used up here. If the sands of time bring it back, they do so now.</summary>
     private bool TryKeep(DiceInstance die)
     {
+        // An InvokeAction destroys the player's die, but a sentinel's is used up like any other.
         if (IsLeftToItsAction(die) && !(IsOfSentinel(die) && die.ActionFace.BattleAction is InvokeAction))
             return true;
         if (die.DiceOwnerEnum == DiceOwnerEnum.PLAYER && die.ActionFace.BattleAction?.OncePerBattle == true)

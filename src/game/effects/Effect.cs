@@ -14,7 +14,7 @@ public class Effect : VFXSpawner
     /// <summary>What an activation answers that leaves the amount alone, or has changed it by other means.</summary>
     public const int UNCHANGED = int.MinValue;
 
-    /// <summary>What an activation answers that has nothing to say: the icon stays, without a number.</summary>
+    /// <summary>What an activation answers unless its effect says otherwise: the icon stays, without a number.</summary>
     protected const int BLANK = -1;
 
     /// <summary>A chance, in percent, that never fails.</summary>
@@ -224,6 +224,7 @@ public class Effect : VFXSpawner
     public virtual void OnRemoveEffectEndOfBattle(int effectAmount, SceneObject owner) => RemoveConstantVFX(owner);
 
     /// <summary>What is seen when a unit gains it.</summary>
+    /// <param name="gainingEffectVFXAndSFX">Without it, only what is seen all the time begins.</param>
     public void InitializeVFX(SceneObject owner, bool gainingEffectVFXAndSFX)
     {
         // Of the three ways, the first that is on counts.

@@ -80,6 +80,7 @@ public sealed class ActionsQueueState : GameState
     /// <summary>The enemy that corrupts the others has fallen: they stop.</summary>
     public bool CorruptionSourcePurged { get; set; }
 
+    /// <summary>Purifying and corrupting add no breath of their own until the queue has run empty.</summary>
     public bool DisableEnqueueNormalPurifyCorruptRoutineAction { get; set; }
 
     private static List<RuneInstance> Virtues => [.. RunesPanelInitializer.InstanceOrNull?.Virtues ?? []];
@@ -115,6 +116,7 @@ public sealed class ActionsQueueState : GameState
 
     public void EnqueueEnemyLeavingAnimationAction(IEnumerator actionRoutine) => Play(enemiesLeaving, actionRoutine);
 
+    /// <summary>Several hearts are lost one after the other.</summary>
     public void SetPlayerLoseHeartRoutine(IEnumerator actionRoutine) => Play(heartsLost, actionRoutine);
 
     public void EnqueueNefariousPulseDischargeRuinAction(IEnumerator actionRoutine) => Play(pulseDischargeRuin, actionRoutine);
@@ -134,7 +136,10 @@ public sealed class ActionsQueueState : GameState
 
     public void EnqueueBeforeMainActionAction(IEnumerator actionRoutine) => Play(beforeMain, actionRoutine);
 
-    /// <summary>What most actions and effects do. The enemies' turns ask not to wait, since they follow one another anyway.</summary>
+    /// <summary>For most of what actions and effects do.</summary>
+    /// <param name="ignoreNextRunActionWaitForFrames">
+    /// The queue goes on without the few frames that it waits before a step. The parts of a turn ask for that.
+    /// </param>
     public void EnqueueAction(IEnumerator actionRoutine, bool ignoreNextRunActionWaitForFrames = false, bool startsQueue = true)
     {
         skipsNextWait |= ignoreNextRunActionWaitForFrames;
@@ -214,12 +219,14 @@ public sealed class ActionsQueueState : GameState
                 yield break;
             }
             GameplayHandler.Instance.SetTimeScaleSpeedBasedOnBattleSpeed();
+            // The step before may have set it back.
             IsExecuting = true;
             if (skipsNextWait)
                 skipsNextWait = false;
             else
                 yield return Wait.Frames(FramesBeforeStep);
-            // A step that threw more dice, or the end of the battle, would cut the draw short and leave the queue locked.
+            // Dice that an action has asked for are drawn first. If a step threw others meanwhile, or ended the battle, it would cut that
+            // draw short and leave the queue locked.
             if (States.DrawDiceState.IsRequested)
             {
                 yield return Wait.Until(static () => !States.DrawDiceState.IsRequested || States.IsOnDeathState);
@@ -231,7 +238,7 @@ public sealed class ActionsQueueState : GameState
                 Debug.Log("Main action starts");
             else if (place == ondrelBalls)
                 Debug.Log("Ondrel's orbs start");
-            // A late blow may end the battle just as the player has picked something up, and control never comes back.
+            // This defeat may end the battle just as the player has picked something up, which nobody would put down any more.
             if (place == defeatSetups)
                 PutDownWhatIsCarried();
             yield return place.Mode == Mode.Batch ? PlayAll(place) : PlayNext(place);
@@ -308,10 +315,11 @@ public sealed class ActionsQueueState : GameState
             GiveControlBack();
     }
 
-    /// <summary>The draw hands over by itself, unless something that it caused had to be played first.</summary>
+    /// <summary>The draw begins the player's turn by itself, unless something that it caused had to be played first.</summary>
     private static void LeaveDrawTurn()
     {
         var battle = BattleHandler.Instance;
+        // While the player is still offered to throw the hand again, a boost doesn't begin the turn.
         var isBoosted =
             (battle.Boost || battle.LinkBoost)
             && (!MiscOmensHandler.Instance.BottledAuroraOmenAction.IsHeld || battle.BottledAuroraTriggered);
@@ -323,7 +331,7 @@ public sealed class ActionsQueueState : GameState
 
     private static void PutDownWhatIsCarried()
     {
-        // A sentinel's die is not in the hand.
+        // This may be a sentinel's die, which is not among those in the hand.
         BattleHandler.Instance.CurrentActionInstance?.StopFollowingMouse();
         // What was picked up by a click is held without following the pointer, and another die that came home may have made the
         // battle forget it.

@@ -208,7 +208,7 @@ public abstract class CorruptionStats : Component
         return UnitEffects.IsEffectActive(EffectsList.SmokeBombEffect) ? amount * 2 : amount;
     }
 
-    /// <summary>Smoke may hide the unit. If it doesn't, the unit may still dodge, and pays for that with what the blow was worth.</summary>
+    /// <summary>Smoke may hide the unit. If not, it may still dodge, which lowers its chance by what the blow was worth.</summary>
     protected bool IsDodged(int amount, CorruptionPurifyModifierEnum modifier)
     {
         var dodge = EffectsList.DodgeEffect;

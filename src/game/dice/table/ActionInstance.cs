@@ -171,7 +171,7 @@ public abstract class ActionInstance : ZoomableInstance
     /// The action goes home. Dice and virtues fly there in their own ways, and call
     /// <see cref="AfterGoBackToOriginalPositionAnimation"/> when they arrive.
     /// </summary>
-    /// <param name="returningToHandAfterDrag">Off for a die of the player that an action sends home: it doesn't end the player's wait.</param>
+    /// <param name="returningToHandAfterDrag">Off for a die that an action sends home: the player doesn't get the choice by that.</param>
     public virtual void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, System.Action? callback) =>
         ActionInstanceTrailHandler.OnGoBackToOriginalPositionAnimation();
 

@@ -9,7 +9,7 @@ namespace Ondrel;
 /// </summary>
 public sealed class ActionDescriptionPanel : Component
 {
-    /// <summary>Of a column: as a rule, under the bar of blessings and its second line, and under a card that fills most of a page.</summary>
+    /// <summary>Of a column: as a rule, under the first and second line of blessings, and under a card that fills a page.</summary>
     private const float MaxHeight = 2260,
         MaxHeightBelowBlessings = 2120,
         MaxHeightBelowSecondLine = 2050,

@@ -135,7 +135,7 @@ public sealed partial class BattleHandler
 
     private static bool IsOfSentinel(ActionInstance cast) => cast.DiceOwnerEnum == DiceOwnerEnum.COMPANION;
 
-    /// <summary>The sands of time bring a sentinel's die back only if they are certain to, or by the chance that a blessing gives.</summary>
+    /// <summary>A sentinel's die comes back only if the sands of time are certain to bring it, or by a blessing's own chance.</summary>
     private static void CheckSandsOfTimeForSentinel(PlayerEffects player)
     {
         if (player.SandsOfTimeExtraChance != CertainChance)

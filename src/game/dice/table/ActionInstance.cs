@@ -164,14 +164,14 @@ public abstract class ActionInstance : ZoomableInstance
     public virtual void ActionDroppedOnBattleActionCastSpace()
     {
         Rest();
-        ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
+        ActionInstanceOutlineHandler.ToggleOutline(toggle: false);
     }
 
     /// <summary>
     /// The action goes home. Dice and virtues fly there in their own ways, and call
     /// <see cref="AfterGoBackToOriginalPositionAnimation"/> when they arrive.
     /// </summary>
-    /// <param name="returningToHandAfterDrag">Off for a die that an action sends home: the player doesn't get the choice by that.</param>
+    /// <param name="returningToHandAfterDrag">Off for a die of the hand that an action sends home: the player then gets no choice.</param>
     public virtual void GoBackToOriginalPositionAnimation(bool returningToHandAfterDrag, System.Action? callback) =>
         ActionInstanceTrailHandler.OnGoBackToOriginalPositionAnimation();
 
@@ -181,7 +181,7 @@ public abstract class ActionInstance : ZoomableInstance
         Discarding = true;
         Rest();
         ActionInstanceTrailHandler.OnDisposeAction();
-        ActionInstanceOutlineHandler.ToggleOutline(toggle: false, animation: true);
+        ActionInstanceOutlineHandler.ToggleOutline(toggle: false);
     }
 
     public void SpawnTrail() => ActionInstanceTrailHandler.SpawnTrail();

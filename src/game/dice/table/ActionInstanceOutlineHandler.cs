@@ -24,7 +24,7 @@ public abstract class ActionInstanceOutlineHandler : Component
 
     public virtual void UpdateOutlineAndMustUse() => MustUse = ActionInstance.ActionFace.MustUse;
 
-    public abstract void ToggleOutline(bool toggle, bool animation);
+    public abstract void ToggleOutline(bool toggle);
 
     /// <summary>Lights up for a moment.</summary>
     public abstract void PlayActionBrightnessAnimation();

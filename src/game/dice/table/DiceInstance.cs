@@ -107,7 +107,7 @@ public sealed class DiceInstance : ActionInstance
 
     public void ToggleActionEnabled(bool value) => ActionEnabled = value;
 
-    public void ToggleOutline(bool value) => Outline.ToggleOutline(value, animation: true);
+    public void ToggleOutline(bool value) => Outline.ToggleOutline(value);
 
     /// <summary>Decides too whether the die stays in the hand at the end of the turn.</summary>
     public void SetDiceFaceIndex(int index)
@@ -363,7 +363,7 @@ public sealed class DiceInstance : ActionInstance
                     DiceVisuals.ToggleCompanionDice(false);
                 break;
             case DiceOwnerEnum.ENEMY:
-                Outline.ToggleOutline(toggle: false, animation: false);
+                Outline.ToggleOutline(toggle: false);
                 break;
         }
     }

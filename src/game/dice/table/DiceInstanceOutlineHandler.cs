@@ -24,7 +24,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
         && BattleReferences.Instance.ChooseDiceAction is { } action
         && action.CheckCondition(Die);
 
-    public override void ToggleOutline(bool toggle, bool animation)
+    public override void ToggleOutline(bool toggle)
     {
         if (!Object.IsActive)
             return;
@@ -42,7 +42,7 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
         if (Die.Discarding || IsAimed)
             return;
         Shake();
-        ToggleOutline(toggle: true, animation: true);
+        ToggleOutline(toggle: true);
         pulse?.Stop();
         pulse = Run(Pulse());
     }
@@ -95,14 +95,13 @@ public sealed class DiceInstanceOutlineHandler : ActionInstanceOutlineHandler
             PlayActionBrightnessAnimation();
         }
         else
-            ToggleOutline(toggle: false, animation: true);
+            ToggleOutline(toggle: false);
     }
 
     private void ShowUse() =>
         ToggleOutline(
             Die.DiceOwnerEnum == DiceOwnerEnum.PLAYER
-                || Die.DiceOwnerEnum == DiceOwnerEnum.COMPANION && Die.ActionEnabled && Die.GetDiceActionLogic() is not null,
-            animation: true
+                || Die.DiceOwnerEnum == DiceOwnerEnum.COMPANION && Die.ActionEnabled && Die.GetDiceActionLogic() is not null
         );
 
     private void ShowState()

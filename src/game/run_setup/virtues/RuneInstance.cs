@@ -121,7 +121,7 @@ public class RuneInstance : ActionInstance
     public void ShowUse()
     {
         var isLit = isRaised && !IsUseless;
-        Outline.ToggleOutline(isLit, animation: true);
+        Outline.ToggleOutline(isLit);
         ToggleActionFace(isLit);
     }
 

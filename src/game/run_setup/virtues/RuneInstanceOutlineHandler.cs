@@ -22,16 +22,12 @@ public sealed class RuneInstanceOutlineHandler : ActionInstanceOutlineHandler
         OutlineImage.Color = (MustUse ? Outlines.MustUse : Outlines.Usable).WithAlpha(0);
     }
 
-    public override void ToggleOutline(bool toggle, bool animation)
+    public override void ToggleOutline(bool toggle)
     {
         if (!Object.IsActive)
             return;
-        var brightness = toggle ? DefaultBrightness : 0;
         shine?.Stop();
-        if (animation)
-            shine = Run(FadeTo(brightness, SecondsToFade));
-        else
-            SetBrightness(brightness);
+        shine = Run(FadeTo(toggle ? DefaultBrightness : 0, SecondsToFade));
     }
 
     public override void PlayActionBrightnessAnimation()

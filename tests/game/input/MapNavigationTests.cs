@@ -52,7 +52,7 @@ public sealed class MapNavigationTests : IDisposable
         world.Devices.Press(Key.Return);
         Until(static () => Map.IsWaitingForChoice);
         world.Devices.Release(Key.Return);
-        world.Step(30);
+        world.Step(60);
         Assert.True(Map.IsWaitingForChoice);
         Tap(Key.Return);
         Assert.False(Map.IsWaitingForChoice);

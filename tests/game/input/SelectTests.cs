@@ -118,7 +118,7 @@ public sealed class SelectTests
         world.Step(3 * Clock.StepsPerSecond);
         if (InputManager.InstanceOrNull is { IsJoystickBeingUsed: false } input)
             input.ChangeToKeyboardOrJoystick();
-        for (var step = 0; step < LongestWait && FindFocus(world) is null; step += StepsToMove)
+        for (var step = 0; step < LongestWait && (FindFocus(world) is null || PadGestures.IsReading); step += StepsToMove)
             world.Step(StepsToMove);
         foreach (var key in way)
             Press(world, key);

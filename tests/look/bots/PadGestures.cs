@@ -26,15 +26,16 @@ internal sealed class PadGestures : Gestures
         world.Devices.Connect(pad);
     }
 
+    /// <summary>What a press would choose is still being written.</summary>
+    public static bool IsReading =>
+        InputManager.InstanceOrNull?.Object.AllBelow<RewardJoystickInput>().Exists(static lead => lead.Enabled && lead.IsStillWriting)
+        == true;
+
     /// <summary>What keys and pads would press now. Nothing, while the focus is on its way.</summary>
     private static Component? Focus =>
         InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown
         : InputManager.Instance.LastZoomableInstance is { MouseOver: true } item ? item
         : null;
-
-    /// <summary>What a press would choose is still being written.</summary>
-    private static bool IsReading =>
-        InputManager.Instance.Object.AllBelow<RewardJoystickInput>().Exists(static lead => lead.Enabled && lead.IsStillWriting);
 
     /// <summary>Something is held, and waits to be cast.</summary>
     private static bool IsAiming =>

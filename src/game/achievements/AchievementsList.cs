@@ -70,14 +70,14 @@ public sealed class AchievementsList : DataAsset
 
     /// <summary>From 0 to 1.</summary>
     public float GetUnlockedAchievementsPercentage() =>
-        PlayerProgressionData.Share(GetAchievementsUnlockedAmount(forPercentage: true), GetTotalAchievementsAmount(forPercentage: true));
+        Share.Of(GetAchievementsUnlockedAmount(forPercentage: true), GetTotalAchievementsAmount(forPercentage: true));
 
     /// <inheritdoc cref="GetUnlockedAchievementsPercentage"/>
     public float GetCharacterUnlockedAchievementsPercentage(Character character)
     {
         var own = CharacterAchievementDataList.FirstOrDefault(list => list.Character == character)?.AchievementDatas ?? [];
         var counted = Counted(own, forPercentage: true).ToList();
-        return PlayerProgressionData.Share(CountUnlocked(counted), counted.Count);
+        return Share.Of(CountUnlocked(counted), counted.Count);
     }
 
     private static IEnumerable<AchievementData> Counted(IEnumerable<AchievementData> achievements, bool forPercentage) =>

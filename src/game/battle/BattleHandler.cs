@@ -224,22 +224,9 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
             return CurrentBattle.Package ? CurrentBattle.BattleCorruptedAnimalsPackage : null;
         if (Map.BossBattle && player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss)
             return FindPackage(player.HiddenAnomalyLevelSecondBossPackageName);
-        if (IsFirstAreaOfFirstRun && GetFirstRunPackageName() is not "" and var name)
+        if (IsFirstAreaOfFirstRun && FirstRunBattles.Instance.GetPackageName() is not "" and var name)
             return FindPackage(name);
         return forcedCurrentBattleCorruptedAnimals ? null : FindPackage(Map.CurrentNodeData.BattlePackage);
-    }
-
-    private static string GetFirstRunPackageName()
-    {
-        var progression = PlayerProgressionData.Instance;
-        return Map.CurrentAreaLevelIndex switch
-        {
-            0 => progression.FirstBattleOverrideCorruptedAnimalPackageName,
-            2 => progression.SecondBattleOverrideCorruptedAnimalPackageName,
-            5 when Map.CurrentNodeData.NodeEnum == NodeEnum.BATTLEHARD => progression.ThirdBattleHardOverrideCorruptedAnimalPackageName,
-            5 => progression.ThirdBattleOverrideCorruptedAnimalPackageName,
-            _ => "",
-        };
     }
 
     /// <summary>A map can name a battle that no longer exists: then the first that does is fought.</summary>

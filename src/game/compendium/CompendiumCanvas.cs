@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Turns the compendium's pages, and tells them what happens while they are not seen.</summary>
+/// <summary>Turns the compendium's pages, and tells them when the player comes and goes.</summary>
 public sealed class CompendiumCanvas : Component
 {
     public DiceCanvas DiceCanvas { get; set; } = null!;
@@ -30,10 +30,4 @@ public sealed class CompendiumCanvas : Component
         foreach (var page in Pages)
             page.OnCompendiumBackButtonPressed();
     }
-
-    protected override void Wake() =>
-        Object
-            .When(ModChannels.Current.OnDiceModificationModLoaded, () => DiceCanvas.OnDiceModificationModLoaded())
-            .When(ModChannels.Current.OnDiceModificationModLoaded, () => SentinelsCanvas.OnDiceModificationModLoaded())
-            .When(ModChannels.Current.OnSentinelModificationModLoaded, () => SentinelsCanvas.OnSentinelModificationModLoaded());
 }

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>How far the player has come over all runs.</summary>
-public sealed partial class PlayerProgressionData
+public sealed class PlayerProgressionData
 {
     public static PlayerProgressionData Instance => World.Current.Get<PlayerProgressionData>();
 
@@ -15,16 +15,6 @@ public sealed partial class PlayerProgressionData
     public Character DuzuvCharacter => field ??= AssetsReference.Asset<Character>("Duzuv");
 
     public bool IsDuzuvUnlocked => DuzuvCharacter.CharacterProgression.CharacterUnlocked;
-
-    /// <summary>The battles that a new player meets first; the third brings only beasts of the first two. An empty name leaves the map's battle.</summary>
-    public string FirstBattleOverrideCorruptedAnimalPackageName { get; set; } = "SandyCove";
-
-    public string SecondBattleOverrideCorruptedAnimalPackageName { get; set; } = "KelpForest";
-
-    public string ThirdBattleOverrideCorruptedAnimalPackageName { get; set; } = "ReefShallows";
-
-    /// <summary>The map's, which never brings a hard battle twice, and can't know of one that took another's place.</summary>
-    public string ThirdBattleHardOverrideCorruptedAnimalPackageName { get; set; } = "";
 
     /// <summary>The weights of the completion. They add up to 100, with that of the hidden levels once for each ladder.</summary>
     public int OndrelsHeartReachedPercentage => 10;
@@ -52,9 +42,6 @@ public sealed partial class PlayerProgressionData
 
     private static SaveSystem Saves => SaveSystem.Instance;
 
-    /// <summary>From 0 to 1; of nothing, nothing is done.</summary>
-    public static float Share(float done, float all) => all > 0 ? done / all : 0;
-
     /// <summary>A player is new until the first run has opened the second character.</summary>
     public bool IsFirstTimePlayer() => !VizuvodadCharacter.CharacterProgression.CharacterUnlocked;
 
@@ -70,7 +57,7 @@ public sealed partial class PlayerProgressionData
         var blessings = OmensListsList.Instance;
         var dice = AllPlayerDicesList.Instance;
         var sentinels = CompanionsListsList.Instance;
-        var discovered = Share(
+        var discovered = Share.Of(
             blessings.GetBlessingsDiscoveredAmount() + dice.GetAllPlayerDiceDiscoveredTotal() + sentinels.GetSentinelDiscoveredAmount(),
             blessings.GetBlessingsTotal() + dice.GetAllPlayerDiceTotalWithoutTutorialAndDebug() + sentinels.GetSentinelTotal()
         );

@@ -28,9 +28,6 @@ public sealed class RunResults
         }
     }
 
-    /// <summary>A run with changed rules shows its score, but the character learns nothing from it.</summary>
-    public static bool EarnsExperience => RunModifiersHandler.Instance.ActiveRunModifiers.Count == 0 && !GameController.Instance.IsDailyRun;
-
     public bool AnomalyLevelUnlocked { get; }
 
     public bool OndrelLevelUnlocked { get; }
@@ -61,7 +58,7 @@ public sealed class RunResults
     {
         if (victory && Profile.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart())
             Profile.UnlockDuzuv();
-        if (!EarnsExperience)
+        if (!RunModifiersHandler.Instance.EarnsExperience)
             return;
         if (character.GetCharacterLevel() < CharacterProgression.MaxLevel)
         {

@@ -77,7 +77,7 @@ public sealed class VictoryDefeatScorePanel : Component
 
         void AfterScoreList()
         {
-            if (IsAtMaxLevel || !RunResults.EarnsExperience)
+            if (IsAtMaxLevel || !RunModifiersHandler.Instance.EarnsExperience)
                 ScoreAndXPAnimationsEndedCheckDifficultyLevelUnlocked();
             else
                 FillGaugeTo(characterCurrentLevelXP + runScoreXP);

@@ -93,7 +93,7 @@ public sealed class TurnTests
         var packages = BattleCorruptedAnimalsList.Instance.EnemiesPackages;
         var current = AssetsReference.Instance.CurrentBattleCorruptedAnimals;
         Whereabouts.StandOn(NodeEnum.BATTLEBOSS, package: packages[0].Name);
-        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = packages[1].Name;
+        FirstRunBattles.Instance.FirstBattleOverrideCorruptedAnimalPackageName = packages[1].Name;
         PlayerData.Instance.CurrentCharacter.CharacterProgression.CharacterXP = experience;
         PlayerData.Instance.HiddenAnomalyLevelSecondBossPackageName = packages[2].Name;
         PlayerData.Instance.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss = isSecondBoss;

@@ -199,7 +199,7 @@ public sealed class MapGenerationTests : WholeGameTest
     {
         Experience = 0;
         Build(seed: 1, area: 0);
-        var forced = PlayerProgressionData.Instance;
+        var forced = FirstRunBattles.Instance;
         var rows = Map.CurrentArea.AreaLevels;
         Assert.Equal([0, 2, 5], Map.BattleIndexes.Take(3));
         Assert.Contains(rows[2].BattleCorruptedAnimals, battle => battle.Name == forced.FirstBattleOverrideCorruptedAnimalPackageName);

@@ -203,7 +203,7 @@ public sealed class RunEndTests
         Assert.Empty(PlayerScoreXPData.Instance.ScoreXPItemDatasRuntime);
         Assert.Equal(
             (xp, xp > 0, kind == "daily"),
-            (progression.CharacterXP, RunResults.EarnsExperience, GameController.Instance.IsDailyRun)
+            (progression.CharacterXP, RunModifiersHandler.Instance.EarnsExperience, GameController.Instance.IsDailyRun)
         );
         Assert.True(SaveSystem.Instance.HasRunSeedKey());
     }

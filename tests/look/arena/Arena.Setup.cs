@@ -152,7 +152,7 @@ internal sealed partial class Arena
         StepUntil(static () => States.CurrentState == States.MapState);
         if (isContinued)
             Continue();
-        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
+        FirstRunBattles.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
         Whereabouts.StandOn(place.Kind, place.Area);
         PlayerDiceHolder.Instance.DicePool.SetInventoryItems(bag.Count > 0 ? bag : [new(NewPlainDie(), PlainDice)]);
         foreach (var prepare in preparations)

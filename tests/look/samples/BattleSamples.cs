@@ -233,7 +233,7 @@ internal static class BattleSamples
         World.Scenes.Register(GameScenesUtils.BATTLE_SCENE_NAME, static () => BattleScene.AddBattle());
         World.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         StepUntil(static states => states.CurrentState == states.MapState);
-        PlayerProgressionData.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
+        FirstRunBattles.Instance.FirstBattleOverrideCorruptedAnimalPackageName = "";
         // The goddess parts only on her own node.
         var kind = package == GoddessSamples.Throne ? NodeEnum.BATTLEBOSS : NodeEnum.BATTLENORMAL;
         Whereabouts.StandOn(kind, area, package: package);

@@ -160,7 +160,7 @@ public sealed class EndOfBattleState : GameState
     {
         var progression = Player.CurrentCharacterProgression;
         if (
-            !RunResults.EarnsExperience
+            !RunModifiersHandler.Instance.EarnsExperience
             || Map.CurrentAreaIndex != 0
             || progression.FirstChestPicksCounter is not (0 or FirstOffersOfAReward)
         )

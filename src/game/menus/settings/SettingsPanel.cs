@@ -16,8 +16,8 @@ public sealed class SettingsPanel : Component
     /// <summary>The stored language is in force. Once this is cleared, the next scene loads it again.</summary>
     public static bool AlreadyInitialized
     {
-        get => World.Current.Get<Known>().AlreadyInitialized;
-        set => World.Current.Get<Known>().AlreadyInitialized = value;
+        get => World.Current.Get<Session>().AlreadyInitialized;
+        set => World.Current.Get<Session>().AlreadyInitialized = value;
     }
 
     private static SaveSystem SaveSystem => SaveSystem.Instance;
@@ -57,7 +57,7 @@ public sealed class SettingsPanel : Component
         CanvasAccessibility.ResetSettings();
     }
 
-    private sealed class Known
+    private sealed class Session
     {
         public bool AlreadyInitialized { get; set; }
     }

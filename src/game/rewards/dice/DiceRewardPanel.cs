@@ -197,7 +197,7 @@ public sealed class DiceRewardPanel : Component
             return ForceChapterMuteDie(diceList);
         // A daily run offers the same to everybody, and a modifier's rule holds from the first offer on.
         var isFirstPick =
-            RunResults.EarnsExperience
+            RunModifiersHandler.Instance.EarnsExperience
             && Progression is { FirstChestPicksCounter: 0 or 2, EnableFirstChestPicksStrings: true }
             && Progression.GetCharacterLevel() == 0
             && firstCheckPicksCounter < Progression.FirstChestPicksStrings.Count;

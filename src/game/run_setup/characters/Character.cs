@@ -171,10 +171,6 @@ public sealed class Character : DataAsset
 
     public List<OmenData> GetLockedOmenDatas() => CharacterProgression.GetLockedOmenDatas();
 
-    public float GetCharacterNonNeutralPercentage() => CharacterProgression.GetCharacterNonNeutralPercentage(this);
-
-    public void SetCharacterPercentageProgression() => CharacterProgression.SetCharacterPercentageProgression(this);
-
     protected override void Check(AssetCheck check)
     {
         if (CharacterEnum)

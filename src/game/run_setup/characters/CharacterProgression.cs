@@ -39,9 +39,7 @@ public sealed class CharacterProgression
     public int FirstChestPicksCounter { get; set; }
 
     /// <summary>How much of all that the character offers is done. It is worked out anew, never saved.</summary>
-    public float CharacterProgressionPercentage { get; private set; }
-
-    private static PlayerProgressionData Weights => PlayerProgressionData.Instance;
+    public float CharacterProgressionPercentage { get; set; }
 
     private IReadOnlyList<int> Steps => CharacterLevelTable.LevelXP;
 
@@ -85,41 +83,6 @@ public sealed class CharacterProgression
     {
         if (Anomaly.DefeatedLevels.Contains(0))
             Ondrel.AddDefeated(0);
-    }
-
-    /// <summary>What the character's victories, experience and ladders are worth.</summary>
-    public float GetCharacterNonNeutralPercentage(Character character)
-    {
-        var ladders = DifficultyLevels.Instance;
-        return (OndrelHeartReached ? Weights.OndrelsHeartReachedPercentage : 0)
-            + (character.CharacterAchievement.HasDefeatedOndrel ? Weights.OndrelDefeatedPercentage : 0)
-            + PlayerProgressionData.Share(CharacterXP, GetXPSumAmount()) * Weights.CharacterLevelUpPercentage
-            + Anomaly.GetClimbedShare(ladders.AnomalyLevel) * Weights.AnomalyLevelPercentage
-            + Ondrel.GetClimbedShare(ladders.OndrelLevel) * Weights.OndrelLevelPercentage
-            + (Anomaly.IsHiddenLevelDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0)
-            + (Ondrel.IsHiddenLevelDefeated ? Weights.HiddenDifficultyLevelsPercentage : 0);
-    }
-
-    public void SetCharacterPercentageProgression(Character character) =>
-        CharacterProgressionPercentage =
-            GetCharacterNonNeutralPercentage(character)
-            + AchievementsList.Instance.GetCharacterUnlockedAchievementsPercentage(character) * Weights.AchievementsPercentage
-            + Discovered(character) * Weights.DiscoverSystemPercentage;
-
-    private static float Discovered(Character character)
-    {
-        var blessings = OmensListsList.Instance;
-        var dice = AllPlayerDicesList.Instance;
-        var sentinels = CompanionsListsList.Instance;
-        var found =
-            blessings.GetCharacterBlessingsDiscoveredAmount(character)
-            + dice.GetAllPlayerDiceDiscoveredFromCharacterTotal(character)
-            + sentinels.GetCharacterSentinelDiscoveredAmount(character);
-        var all =
-            (blessings.GetOmensList(character)?.OmenDatas.Count() ?? 0)
-            + dice.GetAllPlayerDiceFromCharacterTotalWithoutTutorialAndDebug(character)
-            + sentinels.GetCompanionsList(character)!.Companions.Count();
-        return PlayerProgressionData.Share(found, all);
     }
 }
 

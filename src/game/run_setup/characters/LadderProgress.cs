@@ -34,10 +34,4 @@ public sealed class LadderProgress
         UnlockedLevel = Math.Min(UnlockedLevel, ladder.HiddenLevel);
         DefeatedLevels = [.. DefeatedLevels.Where(level => level >= 0 && level <= ladder.HiddenLevel).Distinct()];
     }
-
-    /// <summary>The share of the visible levels that are beaten: all below the highest that is unlocked.</summary>
-    public float GetClimbedShare(DifficultyLevel ladder) =>
-        UnlockedLevel <= 0 ? 0
-        : IsTopDefeated ? 1
-        : PlayerProgressionData.Share(UnlockedLevel - 1, ladder.MaxNonHiddenLevel);
 }

@@ -18,6 +18,9 @@ public sealed class RunModifiersHandler
     public IReadOnlyList<RunModifier> ModifiersInForce =>
         GameScenesUtils.IsMainMenu() && !GameController.Instance.IsDailyRun ? ModifiersPanel.ChosenModifiers : ActiveRunModifiers;
 
+    /// <summary>A run with changed rules shows its score, but the character learns nothing from it.</summary>
+    public bool EarnsExperience => ActiveRunModifiers.Count == 0 && !GameController.Instance.IsDailyRun;
+
     /// <summary>Sorted by name, since the daily run's seed draws from it.</summary>
     public IReadOnlyList<RunModifier> AllRunModifiersList { get; init; } =
     [.. World.Current.Assets.All<RunModifier>().OrderBy(static modifier => modifier.Name, StringComparer.Ordinal)];

@@ -17,6 +17,11 @@ public static class CompendiumScreen
             compendium.BlessingsCanvas = AddBlessings(screen);
             compendium.SentinelsCanvas = AddSentinels(screen);
         });
+        var mods = ModChannels.Current;
+        screen
+            .Object.When(mods.OnDiceModificationModLoaded, compendium.DiceCanvas.OnDiceModificationModLoaded)
+            .When(mods.OnDiceModificationModLoaded, compendium.SentinelsCanvas.OnDiceModificationModLoaded)
+            .When(mods.OnSentinelModificationModLoaded, compendium.SentinelsCanvas.OnSentinelModificationModLoaded);
         compendium.BlessingsCanvas.OtherTabPressed();
         compendium.SentinelsCanvas.OtherTabPressed();
         screen.BackButton();

@@ -56,7 +56,7 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool BottledAuroraTriggered { get; set; }
 
-    private static BattleCorruptedAnimals CurrentBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+    private static BattleCorruptedAnimals CurrentBattle => BattleCorruptedAnimals.Current;
 
     private static PlayerDiceHolder Dice => PlayerDiceHolder.Instance;
 

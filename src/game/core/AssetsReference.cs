@@ -3,23 +3,14 @@ using System.Runtime.CompilerServices;
 namespace Ondrel;
 
 /// <summary>
-/// The assets of a run that every part of the game works with, one of each for as long as the world lasts. Each is the
-/// one of its name: a definition of the content, or a state that starts empty.
+/// Hands out the assets that code asks for by name, one of each for as long as the world lasts: a definition of the content,
+/// or a state that starts empty.
 /// </summary>
 public sealed class AssetsReference
 {
     private readonly Dictionary<(Type, string), DataAsset> blanks = [];
 
     public static AssetsReference Instance => World.Current.Get<AssetsReference>();
-
-    public PlayerDiceInventoryData DicePool => field ??= State<PlayerDiceInventoryData>();
-
-    public DiceTier EpicDiceTier => field ??= Asset<DiceTier>(DiceTier.Epic);
-
-    public DiceTier StarterDieTier => field ??= Asset<DiceTier>(DiceTier.Starter);
-
-    /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>
-    public BattleCorruptedAnimals CurrentBattleCorruptedAnimals => field ??= State<BattleCorruptedAnimals>();
 
     public CameraReference MainCameraReference { get; } = new();
 
@@ -42,7 +33,7 @@ public sealed class AssetsReference
         return blank;
     }
 
-    /// <summary>A part of the run's state, such as the dice pool. It starts empty unless the content says otherwise.</summary>
+    /// <summary>State that many share. It starts empty unless the content says otherwise.</summary>
     public static T State<T>([CallerMemberName] string name = "")
         where T : DataAsset, new()
     {

@@ -33,10 +33,6 @@ public static class InvokeAlternatives
             action();
     }
 
-    /// <summary>For what is read until then: faster battles don't shorten it, and many words make it longer.</summary>
-    public static Routine InvokeOnceRead(this Component starterScript, float delay, Action action, string words = "") =>
-        Record(World.Current.Get<Handles>().Once, starterScript.Run(After(GameplayHandler.TimeToRead(delay, words), action)));
-
     /// <summary>In real time, which no pause holds.</summary>
     public static Routine InvokeRealtime(this Component starterScript, float delay, Action? action) =>
         Record(World.Current.Get<Handles>().Once, starterScript.Run(After(Wait.RealSeconds(delay), action)));
@@ -66,7 +62,7 @@ public static class InvokeAlternatives
         }
     }
 
-    private static IEnumerator After(object wait, Action? action)
+    private static IEnumerator After(Wait wait, Action? action)
     {
         yield return wait;
         action?.Invoke();

@@ -6,12 +6,12 @@ namespace Ondrel;
 public static class RoutineUtility
 {
     private static readonly Curve Linear = Curve.Smooth((0, 0), (1, 1));
-    private static readonly Curve Arc = new(new(0, 0, 0, 5), new(.5f, 1, 0, 0), new(1, 0, -5, 0));
+    private static readonly Curve DefaultArc = new(new(0, 0, 0, 5), new(.5f, 1, 0, 0), new(1, 0, -5, 0));
     private static readonly Curve FadingShake = new(new(0, 1, 0, 0), new(1, 0, -2.3f, 0));
 
     public static Curve LinearCurve() => Linear;
 
-    public static Curve GetDefaultArcCurve() => Arc;
+    public static Curve GetDefaultArcCurve() => DefaultArc;
 
     public static Curve GetDefaultShakeCurve() => FadingShake;
 
@@ -71,7 +71,7 @@ public static class RoutineUtility
             (t, value) =>
                 transform.Position =
                     Vector3.Lerp(startPosition, targetPosition, Math.Clamp(value, 0, 1))
-                    + Vector3.UnitY * arcHeight * (arcCurve ?? Arc).Evaluate(t),
+                    + Vector3.UnitY * arcHeight * (arcCurve ?? DefaultArc).Evaluate(t),
             endAction,
             startAction: startAction
         );

@@ -10,7 +10,7 @@ internal static class DeveloperJump
 
     private static MapHandler Map => MapHandler.Instance;
 
-    private static BattleCorruptedAnimals Battle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+    private static BattleCorruptedAnimals Battle => BattleCorruptedAnimals.Current;
 
     /// <param name="choose">Sets up what comes next.</param>
     public static void To(Action choose)

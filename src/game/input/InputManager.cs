@@ -20,7 +20,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         MovesAndMenuKeys = [.. MenuKeys, InputAction.MoveHorizontal, InputAction.MoveVertical];
 
     private readonly InputMap map = World.Current.Get<InputMap>();
-    private readonly Flags flags = World.Current.Get<Flags>();
+    private readonly LastingFlags flags = World.Current.Get<LastingFlags>();
     private readonly HashSet<InputAction> forgottenPresses = [];
     private Routine? remapperClosing;
     private double hasteEnds;
@@ -172,7 +172,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>The game starts with the device that the player used last.</summary>
     public static void TakeUpLastDevice() =>
-        World.Current.Get<Flags>().IsJoystickBeingUsed.SetValue(SaveSystem.Instance.Controls.Load() == 1);
+        World.Current.Get<LastingFlags>().IsJoystickBeingUsed.SetValue(SaveSystem.Instance.Controls.Load() == 1);
 
     /// <summary>Nothing of what a switch brings along happens.</summary>
     public void SetIsJoysickBeingUsed(bool value) => flags.IsJoystickBeingUsed.SetValue(value);
@@ -342,7 +342,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     }
 
     /// <summary>What stays from scene to scene.</summary>
-    private sealed class Flags
+    private sealed class LastingFlags
     {
         public BoolReference IsJoystickBeingUsed { get; } = new();
 

@@ -64,7 +64,7 @@ public sealed partial class MapHandler
 
     public bool CorruptionSourceBattle => CurrentBattle.IsCorruptionSourceBattle();
 
-    private static BattleCorruptedAnimals CurrentBattle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+    private static BattleCorruptedAnimals CurrentBattle => BattleCorruptedAnimals.Current;
 
     private static SaveSystem Saves => SaveSystem.Instance;
 

@@ -15,8 +15,8 @@ public sealed class ZRCore : ZRSingletonComponent<ZRCore>
     /// <summary>Off, no logger writes anything.</summary>
     public static bool LogDebug
     {
-        get => World.Current.Get<Switches>().LogDebug;
-        set => World.Current.Get<Switches>().LogDebug = value;
+        get => World.Current.Get<LogSwitch>().IsOn;
+        set => World.Current.Get<LogSwitch>().IsOn = value;
     }
 
     /// <summary>The game is being torn down, and makes no services any more.</summary>
@@ -98,8 +98,6 @@ public sealed class ZRCore : ZRSingletonComponent<ZRCore>
 
     private sealed class Switches
     {
-        public bool LogDebug { get; set; } = true;
-
         public bool IsDestroying { get; set; }
     }
 }

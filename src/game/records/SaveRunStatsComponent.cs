@@ -66,7 +66,7 @@ public sealed class SaveRunStatsComponent
                 ondrelLevel
             );
 
-        Add("TotalDicePool", AssetsReference.Instance.DicePool.GetDicesAmount());
+        Add("TotalDicePool", PlayerDiceHolder.Instance.DicePool.GetDicesAmount());
         AssetsReference
             .Asset<VictoryDicePoolSizeAverageStatistics>(nameof(VictoryDicePoolSizeAverageStatistics))
             .SetVictoryDicePoolSizeAverage(CharacterName);

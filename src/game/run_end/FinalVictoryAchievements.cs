@@ -41,7 +41,7 @@ public static class FinalVictoryAchievements
             UnbeatableAchievementData.Unlock();
         CheckSentinels(CurrentCompanions.Instance);
         CheckBlessings(PlayerCurrentOmens.Instance.GetOmenDataList());
-        CheckDice(AssetsReference.Instance.DicePool);
+        CheckDice(PlayerDiceHolder.Instance.DicePool);
     }
 
     private static void CheckHeart()
@@ -69,14 +69,13 @@ public static class FinalVictoryAchievements
 
     private static void CheckDice(PlayerDiceInventoryData pool)
     {
-        var assets = AssetsReference.Instance;
         var amount = pool.GetDicesAmount();
         if (amount <= PocketZizadudavAchievementData.AchievementVariableAmount)
             PocketZizadudavAchievementData.Unlock();
         ZizadudavofHoldingAchievementData.UnlockAt(amount);
-        if (pool.GetDiceAmountFromSpecificTier(assets.EpicDiceTier) == 0)
+        if (pool.GetDiceAmountFromSpecificTier(DiceTier.EpicDiceTier) == 0)
             UnepicHeroAchievementData.Unlock();
-        if (pool.GetDifferentDiceTierList().Count(tier => tier != assets.StarterDieTier) <= 1)
+        if (pool.GetDifferentDiceTierList().Count(tier => tier != DiceTier.StarterDieTier) <= 1)
             DiceSpecialistAchievementData.Unlock();
     }
 }

@@ -37,7 +37,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         view.ToggleActionValues(face.ActionValue > 0 || face.SecondActionValue > 0);
         Description.InitializeFirstAction(new(face.BattleAction!, face.Amount) { Dice = die }, "");
         NameText.Text = die?.GetLocalizedName() ?? face.BattleAction!.GetActionName();
-        Window.Sprite = (die?.DiceTier ?? AssetsReference.Instance.StarterDieTier).BackgroundSprite;
+        Window.Sprite = (die?.DiceTier ?? DiceTier.StarterDieTier).BackgroundSprite;
     }
 
     public void ShowBlessing(OmenData blessing)

@@ -113,7 +113,7 @@ public sealed class GameController
         {
             SettingsPanel.AlreadyInitialized = false;
             Map.SetOverrideSetBattleScene(false);
-            AssetsReference.Instance.CurrentBattleCorruptedAnimals.DebugBattle = false;
+            BattleCorruptedAnimals.Current.DebugBattle = false;
             SFXHandler.Instance.StopAllSFX();
             InputManager.Instance.SetPauseGame(false);
             BackgroundMusic.Instance.OnStopCurrentBGM();

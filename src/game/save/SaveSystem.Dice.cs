@@ -6,7 +6,7 @@ public sealed partial class SaveSystem
     private const string DiceInventoryKey = "DiceInventorySave",
         StandInDiceKey = "StandInDiceSave";
 
-    private static PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
+    private static PlayerDiceInventoryData DicePool => PlayerDiceHolder.Instance.DicePool;
 
     /// <summary>The die itself while none of its faces is forged, else a copy with those faces.</summary>
     public static Dice TryToCreateForgedDice(DiceSave save, Dice die, out bool isForged)

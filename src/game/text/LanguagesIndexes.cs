@@ -23,8 +23,8 @@ public static class LanguagesIndexes
     /// <summary>The player's choice; automatic follows the system.</summary>
     public static int LanguageIndex
     {
-        get => World.Current.Get<Choice>().Index;
-        set => World.Current.Get<Choice>().Index = value;
+        get => World.Current.Get<LanguageChoice>().Index;
+        set => World.Current.Get<LanguageChoice>().Index = value;
     }
 
     /// <summary>Never automatic, and never a language that is switched off.</summary>
@@ -73,7 +73,7 @@ public static class LanguagesIndexes
     private static bool IsJapaneseOrKoreanOrTraditionalChinese => IsJapaneseOrKorean || IsCurrentLanguageTraditionalChinese;
 
     /// <summary>Languages that are not ready to be shown; English always is.</summary>
-    public static HashSet<int> InactiveLanguages => World.Current.Get<Choice>().Inactive;
+    public static HashSet<int> InactiveLanguages => World.Current.Get<LanguageChoice>().Inactive;
 
     public static bool GetLanguageActive(int languageIndex) => languageIndex <= ENGLISH_INDEX || !InactiveLanguages.Contains(languageIndex);
 
@@ -148,7 +148,7 @@ public static class LanguagesIndexes
             _ => text,
         };
 
-    private sealed class Choice
+    private sealed class LanguageChoice
     {
         public int Index { get; set; } = AUTO_INDEX;
 

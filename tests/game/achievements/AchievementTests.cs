@@ -101,7 +101,7 @@ public sealed class AchievementTests : WholeGameTest
     [Fact]
     public void A_bare_victory_at_the_gate_earns_the_goals_of_doing_without()
     {
-        AssetsReference.Instance.DicePool.OnResetToStartRunState();
+        PlayerDiceHolder.Instance.DicePool.OnResetToStartRunState();
         PlayerCurrentOmens.Instance.SetOmens(Player.CurrentCharacter.CharacterOmens.DefaultOmens);
         Player.CurrentRunAnomalyLevel = 5;
         FinalVictoryAchievements.Check();
@@ -120,7 +120,7 @@ public sealed class AchievementTests : WholeGameTest
         MapHandler.Instance.MapPlayerTracker.CurrentAreaIndex = MapHandler.OndrelsHeartIndex;
         Player.CurrentRunOndrelLevel = 6;
         PlayerScoreXPData.Instance.HeartsLostOnBattleCounter = 1;
-        AssetsReference.Instance.DicePool.SetInventoryItems([
+        PlayerDiceHolder.Instance.DicePool.SetInventoryItems([
             new(Find<PlayerDice>("NightWatchDie"), 31),
             new(Find<PlayerDice>("Aegis+++Die"), 1),
         ]);

@@ -67,7 +67,7 @@ public sealed class TurnTests
         using var battle = Arena.With("Vevuvu").AgainstDummy();
         battle.Hand[0].SetDisableDiscard(true);
         Whereabouts.StandOn(node);
-        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals =
+        BattleCorruptedAnimals.Current.CorruptedAnimals =
         [
             battle.World.Assets.All<CorruptedAnimalData>().First(static enemy => enemy.CorruptionSource),
         ];
@@ -91,7 +91,7 @@ public sealed class TurnTests
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy().Do(static () => Whereabouts.StandOn(NodeEnum.BATTLENORMAL));
         var packages = BattleCorruptedAnimalsList.Instance.EnemiesPackages;
-        var current = AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+        var current = BattleCorruptedAnimals.Current;
         Whereabouts.StandOn(NodeEnum.BATTLEBOSS, package: packages[0].Name);
         FirstRunBattles.Instance.FirstBattleOverrideCorruptedAnimalPackageName = packages[1].Name;
         PlayerData.Instance.CurrentCharacter.CharacterProgression.CharacterXP = experience;

@@ -56,7 +56,7 @@ public sealed class ReadingPlaceTests
             .Object.Get<Button>()!
             .Click();
         world.Step(StepsToOpen);
-        DiceChannels.Current.OnShowPoolCanvas.Raise(AssetsReference.Instance.DicePool);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(PlayerDiceHolder.Instance.DicePool);
         world.Step(StepsToOpen);
         var place = ScreenStack.Current.Top!.Content.Get<ReadingPlace>()!;
         Assert.Equal(place.Area.Object.OnScreen(place.Area.Rect), place.FindRoom());

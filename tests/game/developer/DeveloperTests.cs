@@ -15,8 +15,7 @@ public sealed class DeveloperTests : WholeGameTest
         SaveSystem.Instance.PlayedTutorial.Save(value: true);
     }
 
-    private static IEnumerable<string> CurrentEnemies =>
-        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name);
+    private static IEnumerable<string> CurrentEnemies => BattleCorruptedAnimals.Current.CorruptedAnimals.Select(static enemy => enemy.Name);
 
     [Theory]
     [InlineData("UrchinBed", 0, 0, true)]

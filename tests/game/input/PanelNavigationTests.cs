@@ -268,7 +268,7 @@ public sealed class PanelNavigationTests
     {
         using var node = Visit("SafeChest", isAnimated: false);
         var offer = Lead(node);
-        DiceChannels.Current.OnShowPoolCanvas.Raise(AssetsReference.Instance.DicePool);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(PlayerDiceHolder.Instance.DicePool);
         node.Play(static gestures => gestures.Wait(30));
         var pool = Input.Navigation<AllDicePanelJoystickInput>();
         Assert.Equal((true, true), (offer.GetCurrentZoomableInstance()!.MouseOver, pool.CurrentZoomableDicePreview!.MouseOver));
@@ -284,7 +284,7 @@ public sealed class PanelNavigationTests
         Lead(node);
         var bar = Input.UpperHUDJoystickInput;
         bar.GoToUpperHUDRightFirstItem();
-        DiceChannels.Current.OnShowPoolCanvas.Raise(AssetsReference.Instance.DicePool);
+        DiceChannels.Current.OnShowPoolCanvas.Raise(PlayerDiceHolder.Instance.DicePool);
         node.Play(static gestures => gestures.Wait(30));
         Press(node, "cancel");
         Assert.NotNull(bar.CurrentZoomableInstanceUpperHUD);

@@ -60,7 +60,7 @@ public sealed class EventTests
         Assert.Contains("100%", visit.Button("StatueDice").ResultText);
         visit.Press("StatueDice");
         Assert.Equal(new Purse(Shards: -125, Dice: 2), visit.Change);
-        var epics = AssetsReference.Instance.DicePool.InventoryItems.FindAll(static item => item.Dice.DiceTier.Name == DiceTier.Epic);
+        var epics = PlayerDiceHolder.Instance.DicePool.InventoryItems.FindAll(static item => item.Dice.DiceTier.Name == DiceTier.Epic);
         Assert.Equal(2, epics.Sum(static item => item.Amount));
         var names = epics.ConvertAll(static item => item.Dice.GetLocalizedName());
         Assert.All(names, static name => Assert.Contains(name, EventBot.Panel!.EventText));
@@ -78,7 +78,7 @@ public sealed class EventTests
         );
         visit.Press("StatueDice");
         Assert.Equal(4, visit.Change.Dice);
-        var drawn = AssetsReference.Instance.DicePool.InventoryItems.TakeLast(2);
+        var drawn = PlayerDiceHolder.Instance.DicePool.InventoryItems.TakeLast(2);
         Assert.All(drawn, static item => Assert.Contains($"{item.Amount} x {item.Dice.GetLocalizedName()}", EventBot.Panel!.EventText));
     }
 
@@ -100,7 +100,7 @@ public sealed class EventTests
     {
         using var visit = new EventVisit("DiceCage");
         visit.Press("TurnTheCage");
-        Assert.Equal(0, AssetsReference.Instance.DicePool.GetDiceAmountFromSpecificTier(AssetsReference.Instance.StarterDieTier));
+        Assert.Equal(0, PlayerDiceHolder.Instance.DicePool.GetDiceAmountFromSpecificTier(DiceTier.StarterDieTier));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ internal sealed class EventVisit : IDisposable
         PlayerData.Instance.CurrentGold = 200;
         PlayerData.Instance.CurrentPlayerHearts = 2;
         NodeVisit.AddSentinels("BastionTurtle");
-        AssetsReference.Instance.DicePool.IncreaseDiceAmount(
+        PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(
             AssetsReference.Asset<PlayerDice>("Starlight++Die"),
             4,
             insertAsFirst: false,

@@ -131,7 +131,7 @@ public sealed class PauseTests : IDisposable
     public void Escape_pauses_only_once_nothing_lies_over_the_battle(string panel)
     {
         EnterRun();
-        var pool = AssetsReference.Instance.DicePool;
+        var pool = PlayerDiceHolder.Instance.DicePool;
         Open();
         world.Step();
         Tap(Key.Escape);

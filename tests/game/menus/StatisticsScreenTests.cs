@@ -39,7 +39,7 @@ public sealed class StatisticsScreenTests : TitleTest
             world.Step();
         }
         world.Step(120);
-        var dice = AssetsReference.Instance.DicePool.GetDicesAmount();
+        var dice = PlayerDiceHolder.Instance.DicePool.GetDicesAmount();
         OpenTitle();
 
         var seed = SaveSystem.Instance.LoadKey<int>("RunSeedSave");

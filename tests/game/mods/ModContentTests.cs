@@ -13,7 +13,7 @@ public sealed class ModContentTests : ModTest
         folder.FollowPage();
         folder.OpenTitle();
         Saves.ModSetSelection(ModSetKind.StarterDice, "Vevuvu").Save(new("Frost", "Ice"));
-        battle.Preparing(AssetsReference.Instance.DicePool.OnResetToStartRunState).AgainstDummy(20);
+        battle.Preparing(PlayerDiceHolder.Instance.DicePool.OnResetToStartRunState).AgainstDummy(20);
         var die = battle.Hand.First(static die => die.Dice.DiceName == "Frostbite");
         Assert.Equal("Frostbite (custom)", die.Dice.GetLocalizedName());
         battle.Cast(battle.Show(die, new("PurifyAction", 4)), on: battle.Enemy);

@@ -6,7 +6,7 @@ namespace Ondrel.Tests;
 /// <summary>What mods do to runs, and what they don't.</summary>
 public sealed class ModRunTests : ModTest
 {
-    private static PlayerDiceInventoryData Pool => AssetsReference.Instance.DicePool;
+    private static PlayerDiceInventoryData Pool => PlayerDiceHolder.Instance.DicePool;
 
     [Fact]
     public void AnActionOfACodeModIsCastByTheDieOfAMod()

@@ -132,7 +132,7 @@ public sealed class ModScreenTests : ModTest
         Press("Play");
         World.Current.Step(3 * Clock.StepsPerSecond);
         Assert.Equal("BattleScene", World.Current.Scenes.Active.Name);
-        Assert.Equal("Frostbite", AssetsReference.Instance.DicePool.InventoryItems[0].Dice.DiceName);
+        Assert.Equal("Frostbite", PlayerDiceHolder.Instance.DicePool.InventoryItems[0].Dice.DiceName);
         Assert.Equal(2, CurrentCompanions.Instance.RuntimeCompanions.Count);
 
         world.Dispose();

@@ -105,8 +105,8 @@ public sealed class StatisticsTests : TitleTest
         var die = world.Assets.All<PlayerDice>().First(static die => die.DiceTier.Name == DiceTier.Risky);
         foreach (var (amount, isVictory) in ((int, bool)[])[(12, true), (13, true), (40, false)])
         {
-            AssetsReference.Instance.DicePool.ClearAllDices();
-            AssetsReference.Instance.DicePool.IncreaseDiceAmount(die, amount, insertAsFirst: false, updateDicePoolText: false);
+            PlayerDiceHolder.Instance.DicePool.ClearAllDices();
+            PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(die, amount, insertAsFirst: false, updateDicePoolText: false);
             Record(isVictory: isVictory);
         }
 

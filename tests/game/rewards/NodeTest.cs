@@ -49,7 +49,7 @@ internal sealed class NodeTest : IDisposable
 
     public static OmenRewardPanel? BlessingPanel => RewardReferences.Instance.OmenRewardPanel.Value?.Get<OmenRewardPanel>();
 
-    public static int Dice => AssetsReference.Instance.DicePool.GetDicesAmount();
+    public static int Dice => PlayerDiceHolder.Instance.DicePool.GetDicesAmount();
 
     public static int Blessings => PlayerCurrentOmens.Instance.RuntimeOmens.Count;
 
@@ -72,7 +72,7 @@ internal sealed class NodeTest : IDisposable
     /// <summary>So that no die can be copied where an epic one won't do.</summary>
     public static void LeaveOnlyEpicDice()
     {
-        var pool = AssetsReference.Instance.DicePool;
+        var pool = PlayerDiceHolder.Instance.DicePool;
         pool.ClearAllDices();
         var epic = AllPlayerDicesList.Instance.Dice.First(static die => die.DiceTier.Name == DiceTier.Epic);
         pool.IncreaseDiceAmount(epic, 6, insertAsFirst: true, updateDicePoolText: true);

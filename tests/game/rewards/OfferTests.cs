@@ -189,12 +189,11 @@ public sealed class OfferTests
     public void Random_dice_join_the_pool_at_once_and_may_repeat(bool areEpic)
     {
         using var node = new NodeTest("Shrine");
-        var assets = AssetsReference.Instance;
         var expected = (NodeTest.Dice + 30, areEpic ? 30 : 0);
 
         new RandomDiceReward { NoEpicDice = !areEpic, OnlyEpicDice = areEpic }.GetRewardAmount(30);
 
-        Assert.Equal(expected, (NodeTest.Dice, assets.DicePool.GetDiceAmountFromSpecificTier(assets.EpicDiceTier)));
+        Assert.Equal(expected, (NodeTest.Dice, PlayerDiceHolder.Instance.DicePool.GetDiceAmountFromSpecificTier(DiceTier.EpicDiceTier)));
     }
 
     [Fact]

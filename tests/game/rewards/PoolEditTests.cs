@@ -5,7 +5,7 @@ namespace Ondrel.Tests;
 /// <summary>Destroying, duplicating and forging, as rewards of a node.</summary>
 public sealed class PoolEditTests
 {
-    private static PlayerDiceInventoryData Pool => AssetsReference.Instance.DicePool;
+    private static PlayerDiceInventoryData Pool => PlayerDiceHolder.Instance.DicePool;
 
     [Theory, InlineData(true), InlineData(false)]
     public void Edits_follow_one_another_and_each_ends_once(bool isAnimated)

@@ -239,7 +239,7 @@ public sealed class RewardWalkTests
         node.LeaveToBot();
 
         Assert.Equal((2, starterDice), (Player.CurrentPlayerHearts, NodeTest.Dice));
-        Assert.Empty(AssetsReference.Instance.DicePool.GetSpecificDice("Starlight"));
+        Assert.Empty(PlayerDiceHolder.Instance.DicePool.GetSpecificDice("Starlight"));
     }
 
     [Theory]
@@ -269,7 +269,7 @@ public sealed class RewardWalkTests
     {
         Player.CurrentPlayerHearts = 1;
         var found = AssetsReference.Asset<PlayerDice>("StarlightDie");
-        AssetsReference.Instance.DicePool.IncreaseDiceAmount(found, 4, insertAsFirst: false, updateDicePoolText: false);
+        PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(found, 4, insertAsFirst: false, updateDicePoolText: false);
     }
 
     private static EventButton FindPrayer(NodeTest node, string name)

@@ -312,7 +312,7 @@ public sealed class DailyRunTests : TitleTest
             [
                 $"{PlayerRunData.Instance.GetSeed()} {PlayerData.Instance.CurrentCharacter}",
                 .. (Controller.IsDailyRun ? Daily.DailyRunRunModifiers : []).Select(static modifier => modifier.Name),
-                .. AssetsReference.Instance.DicePool.GetAllDices().Select(static die => die.Name),
+                .. PlayerDiceHolder.Instance.DicePool.GetAllDices().Select(static die => die.Name),
                 .. PlayerCurrentRunes.Instance.Runes.Select(static rune => $"{rune.BattleAction} {rune.ActionValue}"),
             ]
         );

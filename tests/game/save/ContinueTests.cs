@@ -140,7 +140,7 @@ public sealed class ContinueTests : IDisposable
     public void What_the_game_lacks_is_left_out_of_the_run_but_stays_in_its_save()
     {
         Begin("Vevuvu");
-        var dice = AssetsReference.Instance.DicePool.GetDicesAmount();
+        var dice = PlayerDiceHolder.Instance.DicePool.GetDicesAmount();
         var sentinel = world.Assets.All<CompanionData>()[0].Name;
         var file = Close();
         const string face =
@@ -157,7 +157,7 @@ public sealed class ContinueTests : IDisposable
         );
         file["VevuvuModifiersRunCustomizationBattleString"] = new JsonArray("Gone");
         Continue(file);
-        Assert.Equal(("BattleScene", dice), (world.Scenes.Active.Name, AssetsReference.Instance.DicePool.GetDicesAmount()));
+        Assert.Equal(("BattleScene", dice), (world.Scenes.Active.Name, PlayerDiceHolder.Instance.DicePool.GetDicesAmount()));
         Assert.Equal(["FledglingMoonOmenData"], PlayerCurrentOmens.Instance.ActiveOmens.Select(static icon => icon.OmenData.Name));
         var kept = Assert.Single(CurrentCompanions.Instance.RuntimeCompanions);
         Assert.Equal((2, 0, 1), (kept.CompanionLevel, kept.StartingEffectsAdded.Count, CurrentCompanions.Instance.ActiveCompanions.Count));

@@ -37,8 +37,7 @@ internal sealed class RunMemory
         PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase
         || PlayerData.Instance.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss;
 
-    public static string Enemies =>
-        Join(AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals.Select(static enemy => enemy.Name));
+    public static string Enemies => Join(BattleCorruptedAnimals.Current.CorruptedAnimals.Select(static enemy => enemy.Name));
 
     /// <summary>Ends the world as closing its window does, and keeps its save.</summary>
     public void Close(World world)
@@ -103,7 +102,7 @@ internal sealed class RunMemory
             ["hearts that count"] = $"{Score.HeartsLostOnBattleCounter} lost and {Score.HeartsSacrificedCounter} sacrificed",
             ["levels"] = $"{PlayerData.Instance.CurrentRunAnomalyLevel} and {PlayerData.Instance.CurrentRunOndrelLevel}",
             ["dice"] = Join(
-                AssetsReference
+                PlayerDiceHolder
                     .Instance.DicePool.GetAllDices()
                     .Select(static die => $"{die.DiceName} ({Join(die.GetDiceFaces().Select(ShownFace.Of))})")
                     .Order()

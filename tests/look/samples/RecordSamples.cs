@@ -90,7 +90,7 @@ internal static class RecordSamples
     private static void Collect(Character character, int number)
     {
         var assets = World.Current.Assets;
-        var pool = AssetsReference.Instance.DicePool;
+        var pool = PlayerDiceHolder.Instance.DicePool;
         pool.ClearAllDices();
         foreach (var (index, die) in assets.All<PlayerDice>().Where(die => die.Character == character).Index())
             if (index % 4 == number % 4)

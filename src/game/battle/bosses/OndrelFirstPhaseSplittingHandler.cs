@@ -38,7 +38,7 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
 
     public SoundEvent? OndrelFirstPhaseStartOfBattleSFX { get; init; }
 
-    private static IReadOnlyList<CorruptedAnimalData> Package => AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals;
+    private static IReadOnlyList<CorruptedAnimalData> Package => BattleCorruptedAnimals.Current.CorruptedAnimals;
 
     public IEnumerator OndrelSplittingAnimation()
     {

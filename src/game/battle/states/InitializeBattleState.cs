@@ -72,7 +72,7 @@ public sealed class InitializeBattleState : GameState
     {
         yield return Wait.Seconds(.5);
         CurrentCorruptedAnimals.Instance.IsAnyEnemyWithStartOfBattleSFXPlayIt();
-        if (AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals[0].UnitsMiscData?.StartOfBattleVFX is { } effect)
+        if (BattleCorruptedAnimals.Current.CorruptedAnimals[0].UnitsMiscData?.StartOfBattleVFX is { } effect)
             VFXHandler.InstanceOrNull?.SpawnVFX(effect);
         ScreenShake.Instance.OnScreenShake.Raise(ShakePower, ShakeSeconds);
         yield return Wait.Seconds(2);

@@ -35,7 +35,7 @@ public sealed class TutorialSetup : BattleSceneSetup
     /// <summary>The antiquarian waits out of sight. The gauges stay hidden until their lesson.</summary>
     public void SetupCorruptedAntiquarian()
     {
-        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [Battles.CorruptedAntiquarianCorruptedAnimalData];
+        BattleCorruptedAnimals.Current.CorruptedAnimals = [Battles.CorruptedAntiquarianCorruptedAnimalData];
         BattleHandler.Instance.OnPopulateEnemies.Raise();
         MenuManagerCanvasGroup.InstanceOrNull?.SetOnIsOnBattle(true);
         var antiquarian = CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[0];

@@ -1,5 +1,3 @@
-using Ondrel.GameStates;
-
 namespace Tallbrook;
 
 /// <summary>Shows a canvas as the camera sees it: moving with the stage, or at rest.</summary>
@@ -40,14 +38,6 @@ public sealed class AutoLayoutRebuilder : Component
         foreach (var rect in RecTransformsToRebuild)
             World.Layout.RebuildNow(rect);
     }
-}
-
-/// <summary>Finds out what the mouse is over, in scenes without a battle's states.</summary>
-public sealed class MouseOverHandler : Component
-{
-    public MouseOverDetection MouseOverDetection { get; set; } = null!;
-
-    protected override void Step() => MouseOverDetection.Execute(World.Clock.Delta);
 }
 
 /// <summary>Caps how many particles its object has at once.</summary>

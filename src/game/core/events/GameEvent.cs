@@ -38,19 +38,11 @@ public sealed class VoidEvent([CallerMemberName] string name = "") : GameEvent<V
 
 public sealed class ActionEvent([CallerMemberName] string name = "") : GameEvent<Action>(name);
 
-public sealed class BattleCorruptedAnimalsEvent([CallerMemberName] string name = "") : GameEvent<BattleCorruptedAnimals>(name);
-
 public sealed class BoolActionEvent([CallerMemberName] string name = "") : GameEventTwoParams<bool, Action?>(name);
 
 public sealed class BoolEvent([CallerMemberName] string name = "") : GameEvent<bool>(name);
 
 public sealed class ColorEvent([CallerMemberName] string name = "") : GameEvent<Color>(name);
-
-public sealed class DiceEvent([CallerMemberName] string name = "") : GameEvent<Dice>(name);
-
-public sealed class DiceFaceEvent([CallerMemberName] string name = "") : GameEvent<DiceFace>(name);
-
-public sealed class DiceInstanceEvent([CallerMemberName] string name = "") : GameEvent<DiceInstance>(name);
 
 public sealed class FloatEvent([CallerMemberName] string name = "") : GameEvent<float>(name);
 
@@ -60,19 +52,7 @@ public sealed class IntEvent([CallerMemberName] string name = "") : GameEvent<in
 
 public sealed class ListActionEvent([CallerMemberName] string name = "") : GameEvent<List<Action>>(name);
 
-public sealed class ListCorruptedAnimalDataEvent([CallerMemberName] string name = "") : GameEvent<List<CorruptedAnimalData>>(name);
-
-public sealed class ListDiceEvent([CallerMemberName] string name = "") : GameEvent<List<Dice>>(name);
-
-public sealed class ListDiceInstanceEvent([CallerMemberName] string name = "") : GameEvent<List<DiceInstance>>(name);
-
-public sealed class PlayerDiceInventoryDataEvent([CallerMemberName] string name = "") : GameEvent<PlayerDiceInventoryData>(name);
-
-public sealed class RuneEvent([CallerMemberName] string name = "") : GameEvent<Rune>(name);
-
 public sealed class SceneObjectEvent([CallerMemberName] string name = "") : GameEvent<SceneObject>(name);
-
-public sealed class StartingEffectEvent([CallerMemberName] string name = "") : GameEvent<StartingEffect>(name);
 
 public sealed class StringEvent([CallerMemberName] string name = "") : GameEvent<string>(name);
 
@@ -81,5 +61,3 @@ public sealed class StringIntEvent([CallerMemberName] string name = "") : GameEv
 public sealed class TemplateEvent([CallerMemberName] string name = "") : GameEvent<Template>(name);
 
 public sealed class Vector2IntEvent([CallerMemberName] string name = "") : GameEvent<(int X, int Y)>(name);
-
-public sealed class ZoomableInstanceEvent([CallerMemberName] string name = "") : GameEvent<ZoomableInstance>(name);

@@ -2,15 +2,12 @@ using System.Collections;
 
 namespace Ondrel;
 
-/// <summary>
-/// What all that has joined does, or has to say, at one point of the game, in the order in which it came. The held blessings
-/// have such hooks, and so have the run's modifiers.
-/// </summary>
+/// <summary>What all that has joined does, or has to say, at one point of the game, in the order in which it came.</summary>
 public sealed class Hook<T> : IEnumerable<T>
 {
     private readonly List<T> entries = [];
 
-    /// <summary>The player holds something that has joined.</summary>
+    /// <summary>Something has joined.</summary>
     public bool IsHeld => entries.Count > 0;
 
     public void Add(T entry) => entries.Add(entry);

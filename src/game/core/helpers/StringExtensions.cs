@@ -31,9 +31,6 @@ public static class StringExtensions
     /// <summary>Each on a new line, the first one too.</summary>
     public static string ConcatArray(this IEnumerable<string> array) => string.Concat(array.Select(static text => "\n" + text));
 
-    /// <summary>The text of this key in the player's language.</summary>
-    public static string GetLocalizedString(this string str) => LocalizationManager.Instance.GetLocalizedString(str);
-
     /// <summary>Seconds as minutes and seconds: 75.9 is "01:15".</summary>
     public static string ConvertTimeToString(this float f) => $"{(int)f / 60:00}:{(int)f % 60:00}";
 }

@@ -5,6 +5,9 @@ namespace Ondrel;
 /// <summary>Reads the cells of a table. What is no number counts as 0, and a cell that can't be split gives no values.</summary>
 public static class CSVUtility
 {
+    /// <summary>What "null" stands for. No cell holds it otherwise, since a minus sign parts two values.</summary>
+    private const int NoValue = -2;
+
     public static void TryParseInt(string input, out int output) => output = ParseInt(input);
 
     public static void TryParseMultipleValuesCell(string input, out int[]? output, bool noSpace) =>
@@ -17,7 +20,7 @@ public static class CSVUtility
         output = SplitMultipleValuesCell(input, noSpace);
 
     private static int ParseInt(string text) =>
-        text == "null" ? EffectsValues.NO_VALUE
+        text == "null" ? NoValue
         : int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value
         : 0;
 

@@ -21,10 +21,6 @@ public sealed class CameraReference([CallerMemberName] string name = "") : Holde
 
 public sealed class CanvasReference([CallerMemberName] string name = "") : HolderVariable<Canvas>(name);
 
-public sealed class DiceReference([CallerMemberName] string name = "") : HolderVariable<Dice>(name);
-
-public sealed class ForgeDiceRewardReference([CallerMemberName] string name = "") : HolderVariable<ForgeDiceReward>(name);
-
 public sealed class RectTransformReference([CallerMemberName] string name = "") : HolderVariable<RectTransform>(name);
 
 public sealed class SceneObjectReference([CallerMemberName] string name = "") : HolderVariable<SceneObject>(name);

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Ondrel.BattleActions;
 
 namespace Tallbrook.Variables;
 
@@ -37,8 +36,6 @@ public abstract class LoggedVariable<T> : DataAsset
 
 public sealed class AnimationCurveReference(Curve start, [CallerMemberName] string name = "")
     : LoggedVariable<Curve>(start, name, "AnimationCurve");
-
-public sealed class BattleActionReference([CallerMemberName] string name = "") : LoggedVariable<BattleAction?>(null, name, "BattleAction");
 
 public sealed class ColorReference(Color start, [CallerMemberName] string name = "") : LoggedVariable<Color>(start, name, "ColorReference");
 

@@ -22,10 +22,6 @@ public abstract class SilentVariable<T> : DataAsset
     }
 }
 
-public sealed class ActionInstanceReference([CallerMemberName] string name = "") : SilentVariable<ActionInstance>(name);
-
-public sealed class ZoomableInstanceReference([CallerMemberName] string name = "") : SilentVariable<ZoomableInstance>(name);
-
 public sealed class SoundEventReference : SilentVariable<SoundEvent>
 {
     public SoundEventReference(SoundEvent? start = null, [CallerMemberName] string name = "")

@@ -21,6 +21,10 @@ public sealed class DiceTier : DataAsset
     /// <summary>The tiers of the dice that a player starts with or is offered, in the order in which lists show them.</summary>
     public static IReadOnlyList<string> OfPlayers { get; } = [Starter, Safe, Balanced, Risky, Epic, Enchantment, Purification, Tactical];
 
+    public static DiceTier EpicDiceTier => AssetsReference.Asset<DiceTier>(Epic);
+
+    public static DiceTier StarterDieTier => AssetsReference.Asset<DiceTier>(Starter);
+
     /// <summary>The stars that dice of this tier have after their names.</summary>
     [Range(0, 3)]
     public int DiceNameStarAmount { get; init; }

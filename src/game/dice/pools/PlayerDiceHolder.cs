@@ -20,7 +20,7 @@ public sealed class PlayerDiceHolder
     public static PlayerDiceHolder Instance => World.Current.Get<PlayerDiceHolder>();
 
     /// <summary>All dice that the player owns.</summary>
-    public PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
+    public PlayerDiceInventoryData DicePool => field ??= AssetsReference.State<PlayerDiceInventoryData>();
 
     /// <summary>What is still to be drawn in this battle.</summary>
     public PlayerDiceInventoryData DrawPool => field ??= AssetsReference.State<PlayerDiceInventoryData>();

@@ -26,7 +26,7 @@ public sealed partial class DicesRewardsListsList
 
     private static Character CurrentCharacter => PlayerData.Instance.CurrentCharacter;
 
-    private static DiceTier StarterTier => AssetsReference.Instance.StarterDieTier;
+    private static DiceTier StarterTier => DiceTier.StarterDieTier;
 
     public DicesRewardsList? GetDiceRewardsList(Character character) =>
         DicesRewardsLists.FirstOrDefault(list => list.Character == character);

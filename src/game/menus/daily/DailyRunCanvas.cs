@@ -127,7 +127,7 @@ public sealed class DailyRunCanvas : Component
     private void PopulateDice()
     {
         var isHidden = Daily.DailyRunRunModifiers.Any(static modifier => modifier.HideDiceOnDailyRun);
-        var pool = AssetsReference.Instance.DicePool;
+        var pool = PlayerDiceHolder.Instance.DicePool;
         var shown = isHidden ? [] : pool.InventoryItems;
         var columns = DiceItemsGridLayoutGroup.Columns;
         DiceBlock.SetActive(!isHidden);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Ondrel;
 
 /// <summary>A speech bubble: it pops open above its tip and types its line.</summary>
@@ -106,10 +108,20 @@ public sealed class DialogueBox : Component
     }
 
     /// <summary>A time that is set for the speaker holds. Without one, a long line stays longer.</summary>
-    public Routine InvokeOnceRead(Component starterScript, string text, float overrideTimeToHideDialogueBox, Action action) =>
-        overrideTimeToHideDialogueBox > 0
-            ? starterScript.InvokeOnceRead(overrideTimeToHideDialogueBox, action)
-            : starterScript.InvokeOnceRead(TimeToHideDialogueBox, action, text);
+    public Routine InvokeOnceRead(Component starterScript, string text, float overrideTimeToHideDialogueBox, Action action)
+    {
+        var reading =
+            overrideTimeToHideDialogueBox > 0
+                ? GameplayHandler.TimeToRead(overrideTimeToHideDialogueBox)
+                : GameplayHandler.TimeToRead(TimeToHideDialogueBox, text);
+        return starterScript.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return reading;
+            action();
+        }
+    }
 
     /// <summary>Always the whole way, from nothing to full size or back.</summary>
     public void ToggleDialogueBox(bool enable, Action? endAction = null)

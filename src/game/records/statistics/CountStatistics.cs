@@ -38,7 +38,7 @@ public sealed class DiceTierCountStatistics : CountStatistics
     public override string GetCustomName() => Texts.Format(ID, DiceTier.GetLocalizedDiceTierWithDie());
 
     public void AddAndSaveDiceTier(string characterName) =>
-        AddAndSave(characterName, AssetsReference.Instance.DicePool.GetDiceAmountFromSpecificTier(DiceTier));
+        AddAndSave(characterName, PlayerDiceHolder.Instance.DicePool.GetDiceAmountFromSpecificTier(DiceTier));
 }
 
 /// <summary>How many dice a winning pool has, rounded down.</summary>

@@ -18,7 +18,7 @@ public sealed class DiceRewardInstance : DicePreview
 
     public bool DicePicked { get; private set; }
 
-    private static PlayerDiceInventoryData AllDicePool => AssetsReference.Instance.DicePool;
+    private static PlayerDiceInventoryData AllDicePool => PlayerDiceHolder.Instance.DicePool;
 
     public override void Populate(Dice die, bool diceReward, CompendiumItemState state)
     {

@@ -23,7 +23,7 @@ public sealed class GainSpecificDieReward : Reward
     {
         GameStateManager.Instance.SetPlayerRewardStateState();
         var die = Die!;
-        var pool = AssetsReference.Instance.DicePool;
+        var pool = PlayerDiceHolder.Instance.DicePool;
         DicesRewardsListsList.Instance.DiceDiscovered([die], dontGetOtherTiersDiscover: true);
         pool.IncreaseDiceAmount(die, DiceAmount, insertAsFirst: false, updateDicePoolText: false);
         for (var i = 0; i < DiceAmount; i++)

@@ -31,13 +31,13 @@ public sealed class RandomDiceReward : Reward
         DicesRewardsListsList.Instance.DiceDiscovered(dice, dontGetOtherTiersDiscover: false);
         dice = RunModifiersManager.Instance.GetModifiedDiceRunModifier(dice);
         DrawnDice = dice;
-        RoutineHost.Instance.Run(GainDiceAnimation.Instance.GetRewards(dice, AssetsReference.Instance.DicePool));
+        RoutineHost.Instance.Run(GainDiceAnimation.Instance.GetRewards(dice, PlayerDiceHolder.Instance.DicePool));
     }
 
     private List<Dice> GetCandidates()
     {
         var lists = DicesRewardsListsList.Instance;
-        var epic = AssetsReference.Instance.EpicDiceTier;
+        var epic = DiceTier.EpicDiceTier;
         if (NoEpicDice)
             return [.. lists.GetAllUnlockedDiceButTierCurrentCharacter(epic), .. lists.GetAllUnlockedDiceButTierAnyCharacter(epic)];
         List<Dice> all = [.. lists.GetAllUnlockedDiceCurrentCharacter(), .. lists.GetAllUnlockedDiceAnyCharacter()];

@@ -97,6 +97,5 @@ public sealed class DestroyDicePoolPanel : DestroyDuplicateForgeDicePoolPanel
         DiceToDestroyAmount = amount;
     }
 
-    private void ShowDestroyable(WayOut wayOut) =>
-        ShowPool(wayOut, without: diceRecyclerEvent ? AssetsReference.Instance.StarterDieTier : null);
+    private void ShowDestroyable(WayOut wayOut) => ShowPool(wayOut, without: diceRecyclerEvent ? DiceTier.StarterDieTier : null);
 }

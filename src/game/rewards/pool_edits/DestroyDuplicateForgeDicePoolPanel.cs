@@ -32,7 +32,7 @@ public abstract class DestroyDuplicateForgeDicePoolPanel : DicePoolPanel
 
     protected static PoolEditChannels Channels => PoolEditChannels.Current;
 
-    protected static PlayerDiceInventoryData PlayerAllDice => AssetsReference.Instance.DicePool;
+    protected static PlayerDiceInventoryData PlayerAllDice => PlayerDiceHolder.Instance.DicePool;
 
     protected static MapHandler Map => MapHandler.Instance;
 

@@ -25,7 +25,7 @@ public sealed class DuplicateDicePanel : DestroyDuplicateForgeDicePoolPanel
     /// <summary>What can be copied of the run's pool.</summary>
     public static List<Dice> FindDice(bool withEpic)
     {
-        var dice = PlayerAllDice.GetAllDices().FindAll(die => withEpic || die.DiceTier != AssetsReference.Instance.EpicDiceTier);
+        var dice = PlayerAllDice.GetAllDices().FindAll(die => withEpic || die.DiceTier != DiceTier.EpicDiceTier);
         RunModifiersManager.Instance.CursedForgingRunModifierAction.Call(dice);
         return dice;
     }

@@ -38,7 +38,7 @@ public sealed class BattleVictoryPanel : Component
 
     private static EndOfBattleState EndOfBattle => GameStateManager.Instance.EndOfBattleState;
 
-    private static BattleCorruptedAnimals Battle => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+    private static BattleCorruptedAnimals Battle => BattleCorruptedAnimals.Current;
 
     public void Initialize(bool noReward)
     {

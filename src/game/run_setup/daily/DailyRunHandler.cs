@@ -36,7 +36,7 @@ public sealed class DailyRunHandler
 
     public RunModifiersHandler RunModifiersHandler => RunModifiersHandler.Instance;
 
-    private static PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
+    private static PlayerDiceInventoryData DicePool => PlayerDiceHolder.Instance.DicePool;
 
     private static DicesRewardsListsList Rewards => DicesRewardsListsList.Instance;
 

@@ -4,6 +4,9 @@ namespace Ondrel;
 [Kind("battles")]
 public sealed class BattleCorruptedAnimals : DataAsset
 {
+    /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>
+    public static BattleCorruptedAnimals Current => AssetsReference.State<BattleCorruptedAnimals>();
+
     [Stored]
     public CorruptedAnimalData[] CorruptedAnimals { get; set; } = [];
 
@@ -35,11 +38,7 @@ public sealed class BattleCorruptedAnimalsList
 
     /// <summary>In their order, without the copy that is being fought.</summary>
     public IReadOnlyList<BattleCorruptedAnimals> EnemiesPackages { get; } =
-    [
-        .. World
-            .Current.Assets.All<BattleCorruptedAnimals>()
-            .Where(static package => package != AssetsReference.Instance.CurrentBattleCorruptedAnimals),
-    ];
+    [.. World.Current.Assets.All<BattleCorruptedAnimals>().Where(static package => package != BattleCorruptedAnimals.Current)];
 
     public BattleCorruptedAnimals? GetEnemyPackage(string enemyPackageName)
     {

@@ -52,7 +52,7 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
         Debug.Log("Over Corruption: Start");
         try
         {
-            if (AssetsReference.Instance.CurrentBattleCorruptedAnimals.IsCorruptionSourceBattle() && Enemies.GetCorruptionSource() is null)
+            if (BattleCorruptedAnimals.Current.IsCorruptionSourceBattle() && Enemies.GetCorruptionSource() is null)
             {
                 Debug.Log("mapHandler.CorruptionSourceBattle && currentCorruptedAnimals.GetCorruptionSource() == null");
                 yield return Wait.Frames(1);

@@ -31,7 +31,7 @@ public sealed class CorruptedAnimalsPanel : Component
     public CorruptedAnimalPositioningAnimation CorruptedAnimalPositioningAnimation { get; } = new();
 
     /// <summary>Who is met in the current battle.</summary>
-    public BattleCorruptedAnimals BattleCorruptedAnimals => AssetsReference.Instance.CurrentBattleCorruptedAnimals;
+    public BattleCorruptedAnimals BattleCorruptedAnimals => BattleCorruptedAnimals.Current;
 
     private static CurrentCorruptedAnimals Current => CurrentCorruptedAnimals.Instance;
 

@@ -82,7 +82,7 @@ public sealed class CorruptedAnimalSpriteControl : SpriteControl
     /// <summary>One that leads a hard battle has its own size.</summary>
     private bool IsGrown =>
         UnitsMiscData?.CustomSkeletonSceneObjectScaling is null
-        && AssetsReference.Instance.CurrentBattleCorruptedAnimals.Places < CorruptedAnimalsPanel.Layouts.Length;
+        && BattleCorruptedAnimals.Current.Places < CorruptedAnimalsPanel.Layouts.Length;
 
     private float Feet => UnitTemplates.Feet.Y * BodyScale;
 

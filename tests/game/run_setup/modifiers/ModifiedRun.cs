@@ -15,7 +15,7 @@ internal sealed class ModifiedRun : RefereedGame
         World.Scenes.Load("BattleScene");
     }
 
-    public static List<Dice> Dice => AssetsReference.Instance.DicePool.GetAllDices();
+    public static List<Dice> Dice => PlayerDiceHolder.Instance.DicePool.GetAllDices();
 
     protected override int LongestWait => 120 * Clock.StepsPerSecond;
 

@@ -101,7 +101,7 @@ public sealed class RunModifierTests
 
     private static PlayerData Player => PlayerData.Instance;
 
-    private static PlayerDiceInventoryData Pool => AssetsReference.Instance.DicePool;
+    private static PlayerDiceInventoryData Pool => PlayerDiceHolder.Instance.DicePool;
 
     private static DiceTier Risky => Asset<DiceTier>("Risky");
 
@@ -251,7 +251,7 @@ public sealed class RunModifierTests
     private static string Node(string location) =>
         Asset<Location>(location).GetNodeData() is { NodeEnum: not NodeEnum.EVENT } node ? node.Reward : "EVENT";
 
-    private static int Starters() => Pool.GetDiceAmountFromSpecificTier(AssetsReference.Instance.StarterDieTier);
+    private static int Starters() => Pool.GetDiceAmountFromSpecificTier(DiceTier.StarterDieTier);
 
     private static int Found() => Pool.GetDicesAmount() - Starters();
 

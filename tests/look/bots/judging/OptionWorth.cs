@@ -43,7 +43,7 @@ internal static class OptionWorth
             OmenReward blessing => blessing.SpecificOmenDataReward is CursedFlagOmenData ? Curse : StarBlessing,
             DiceReward => EpicDie,
             DuplicateDiceReward copies => copies.DuplicateDiceAmount * BetterDie,
-            DestroyDiceReward => AssetsReference.Instance.DicePool.GetDicesAmount() > PoolEditBot.FewestDice ? BetterDie : 0,
+            DestroyDiceReward => PlayerDiceHolder.Instance.DicePool.GetDicesAmount() > PoolEditBot.FewestDice ? BetterDie : 0,
             CompanionReward => Sentinels.Count < CurrentCompanions.MaxCompanions ? 3 * SentinelLevel : 0,
             CompanionDuplicateReward => Sentinels.Count == 1 ? 3 * SentinelLevel : 0,
             CompanionMaxUpgradeReward => SentinelLevel

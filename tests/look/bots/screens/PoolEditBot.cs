@@ -45,7 +45,7 @@ internal sealed class PoolEditBot : ScreenBot
 
     private bool WantsOut(DestroyDuplicateForgeDicePoolPanel panel)
     {
-        if (Skill.SkipsRewards || panel is DestroyDicePoolPanel && AssetsReference.Instance.DicePool.GetDicesAmount() <= FewestDice)
+        if (Skill.SkipsRewards || panel is DestroyDicePoolPanel && PlayerDiceHolder.Instance.DicePool.GetDicesAmount() <= FewestDice)
             return true;
         return Skill.HasWhim(oneIn: 6);
     }

@@ -21,7 +21,7 @@ internal sealed class ShopBot : ScreenBot
 
     public override bool IsUp => Panel is not null;
 
-    private static List<Dice> Pool => AssetsReference.Instance.DicePool.GetAllDices();
+    private static List<Dice> Pool => PlayerDiceHolder.Instance.DicePool.GetAllDices();
 
     /// <summary>The keeper's bubble has to open before its button can be hit.</summary>
     public static void Buy(Gestures gestures, ShopPanel panel, ShopItemInstance item)

@@ -48,7 +48,7 @@ internal class Careful(RandomStream luck) : Skill(luck)
     /// </summary>
     public override Dice? Choose(IReadOnlyList<Dice> offer)
     {
-        var pool = AssetsReference.Instance.DicePool.GetAllDices();
+        var pool = PlayerDiceHolder.Instance.DicePool.GetAllDices();
         var least = pool.Count < PlayerDiceHolder.Instance.DefaultDrawDicesAmount ? 0 : pool.Average(Worth.Of);
         return offer.Where(die => Worth.Of(die) > least).MaxBy(Worth.Of);
     }

@@ -66,7 +66,7 @@ public class DiceFaceInstance2D : ZoomableInstance
     public void UpdateDiceFace(CompendiumItemState state)
     {
         var face = DiceFace;
-        var tier = Dice?.DiceTier ?? AssetsReference.Instance.StarterDieTier;
+        var tier = Dice?.DiceTier ?? DiceTier.StarterDieTier;
         tile.Sprite = face.MustUse && !glow.Enabled ? tier.BadTile : tier.Tile;
         mustUseMark.Enabled = face.MustUse && !glow.Enabled && !tier.IsEnemy;
         single.Object.SetActive(!face.EnableSecondAction);

@@ -26,8 +26,8 @@ public sealed class DiceCageEventAction : EventAction
 
     public override void ExecuteAction(EventButton eventButton)
     {
-        var pool = AssetsReference.Instance.DicePool;
-        var starter = AssetsReference.Instance.StarterDieTier;
+        var pool = PlayerDiceHolder.Instance.DicePool;
+        var starter = DiceTier.StarterDieTier;
         var amount = pool.GetDiceAmountFromSpecificTier(starter);
         foreach (var item in pool.InventoryItems.FindAll(item => item.Dice.DiceTier == starter))
             pool.DecreaseDiceAmount(item.Dice, item.Amount, updateDicePoolText: true);

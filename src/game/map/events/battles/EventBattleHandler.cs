@@ -54,7 +54,7 @@ public abstract class EventBattleHandler : Component
 
     protected static void PopulateEnemies(BattleCorruptedAnimals package)
     {
-        AssetsReference.Instance.CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. package.CorruptedAnimals];
+        BattleCorruptedAnimals.Current.CorruptedAnimals = [.. package.CorruptedAnimals];
         BattleHandler.Instance.OnPopulateEnemies.Raise();
     }
 

@@ -19,8 +19,8 @@ public class CustomEventSetupConditionToBeSelected : DataAsset
     public virtual bool CheckConditionToBeSelected()
     {
         var held = PlayerCurrentOmens.Instance;
-        var pool = AssetsReference.Instance.DicePool;
-        var starter = AssetsReference.Instance.StarterDieTier;
+        var pool = PlayerDiceHolder.Instance.DicePool;
+        var starter = DiceTier.StarterDieTier;
         var all = BlessingsThatMuteEventWhenPlayerHasAllOfThem;
         var isMuted =
             held.PlayerHasAnyOfThisBlessings(BlessingsThatMuteEventWhenPlayerHasAnyOfThem)

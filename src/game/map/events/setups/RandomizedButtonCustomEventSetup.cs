@@ -26,7 +26,7 @@ public sealed class RandomizedButtonCustomEventSetup : ButtonCustomEventSetup
         List<EventButtonData> options = [.. EventButtonDatas];
         if (DustyAmphitheater)
             options.RemoveAll(static option => IsOfNoUse(((OmenDataEventAction)option.EventAction).OmenData));
-        if (options.Count == 0 || (AncestralForge && AssetsReference.Instance.DicePool.GetDicesAmount() == 0))
+        if (options.Count == 0 || (AncestralForge && PlayerDiceHolder.Instance.DicePool.GetDicesAmount() == 0))
             return [SkipButton!];
         return [.. options.PickRandom(RandomButtonAmountToPick, seeded: true), .. FixedEventButtonDatas];
     }

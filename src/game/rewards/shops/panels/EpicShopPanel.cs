@@ -86,8 +86,7 @@ public sealed class EpicShopPanel : ShopPanel
         }
     }
 
-    public List<Dice> GetEpicDice() =>
-        DiceReward.Epic.GetDice([AssetsReference.Instance.EpicDiceTier], DiceRewardInstances.Count, shop: true, dice);
+    public List<Dice> GetEpicDice() => DiceReward.Epic.GetDice([DiceTier.EpicDiceTier], DiceRewardInstances.Count, shop: true, dice);
 
     public void StoreReceiveDiceAnimations()
     {

@@ -15,7 +15,7 @@ public sealed class DicePreviewSealedPool : DicePreview
         if (!Object.GetAbove<DicePoolPanel>()!.IsOpened)
             return;
         var window = Dice3DSpawnPosition.Position with { Z = 0 };
-        GainDiceAnimation.Spawn(Dice!, AssetsReference.Instance.DicePool, window).StartAnimation(reshuffling: false);
+        GainDiceAnimation.Spawn(Dice!, PlayerDiceHolder.Instance.DicePool, window).StartAnimation(reshuffling: false);
         DiceChannels.Current.OnSealedPoolDiceChosen.Raise(Dice!);
     }
 }

@@ -29,7 +29,7 @@ public sealed class SealedPoolDicePoolPanel : DicePoolPanel
 
     public void OnSealedPoolDiceChosen(Dice die)
     {
-        AssetsReference.Instance.DicePool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
+        PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
         SealedPool.DecreaseDiceAmount(die, 1, updateDicePoolText: false);
         DiceToPickAmount--;
         if (DiceToPickAmount > 0)

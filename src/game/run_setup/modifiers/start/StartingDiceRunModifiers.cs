@@ -3,7 +3,7 @@ namespace Ondrel;
 /// <summary>A run begins with other dice than the character's.</summary>
 public abstract class StartingDiceRunModifier : RunModifier
 {
-    protected static PlayerDiceInventoryData DicePool => AssetsReference.Instance.DicePool;
+    protected static PlayerDiceInventoryData DicePool => PlayerDiceHolder.Instance.DicePool;
 
     protected static void SaveDicePool()
     {

@@ -30,7 +30,7 @@ public sealed class DicesmithStatueGainRandomDiceEventAction : EventAction
         drawnDice = DrawDice(lists);
         lists.DiceDiscovered(drawnDice, dontGetOtherTiersDiscover: false);
         drawnDice = RunModifiersManager.Instance.GetModifiedDiceRunModifier(drawnDice);
-        var pool = AssetsReference.Instance.DicePool;
+        var pool = PlayerDiceHolder.Instance.DicePool;
         RoutineHost.Instance.Run(
             GainDiceAnimation.Instance.GetRewards(drawnDice, pool, GameStateManager.Instance.SetPlayerRewardStateState)
         );
@@ -49,7 +49,7 @@ public sealed class DicesmithStatueGainRandomDiceEventAction : EventAction
 
     private List<Dice> DrawDice(DicesRewardsListsList lists)
     {
-        var epic = AssetsReference.Instance.EpicDiceTier;
+        var epic = DiceTier.EpicDiceTier;
         List<Dice> epics =
         [
             .. lists.GetAnyCharacterUnlockedDiceTierDiceList(epic)?.DiceList ?? [],

@@ -44,8 +44,7 @@ public sealed class ElderDicesmithEventAction : EventAction
     {
         get
         {
-            var assets = AssetsReference.Instance;
-            var dice = assets.DicePool.GetDiceAmountExceptSpecificTier(assets.StarterDieTier);
+            var dice = PlayerDiceHolder.Instance.DicePool.GetDiceAmountExceptSpecificTier(DiceTier.StarterDieTier);
             return dice >= DiceToDestroyAmount ? null : GetLocalizedString("OptionTooFewDice");
         }
     }

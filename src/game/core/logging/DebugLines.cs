@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>Lines through the scene for those who work on it, over everything else.</summary>
-public sealed class DebugLines : ZRSingletonComponent<DebugLines>
+public sealed class DebugLines : AutomatedSingleton<DebugLines>
 {
     private const float Width = .02f;
 
@@ -9,13 +9,13 @@ public sealed class DebugLines : ZRSingletonComponent<DebugLines>
 
     /// <param name="color">White if none is given.</param>
     /// <param name="seconds">None shows it in one picture only.</param>
-    public static void Add(Vector3 from, Vector3 to, Color? color, float seconds) => InstanceOrNull?.Show(from, to, color, seconds);
+    public static void Add(Vector3 from, Vector3 to, Color? color, float seconds) => Instance.Show(from, to, color, seconds);
 
-    protected override void SingletonAwake()
+    protected override void Wake()
     {
-        base.SingletonAwake();
+        base.Wake();
         canvas = Object.NewChild("Lines");
-        canvas.Add<Canvas>(Layers.Notices.ApplyTo);
+        canvas.Add<Canvas>(static canvas => (canvas.SortingLayer, canvas.Order) = (SortingLayer.Overlay, int.MaxValue));
     }
 
     private void Show(Vector3 from, Vector3 to, Color? color, float seconds)

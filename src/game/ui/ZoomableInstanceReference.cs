@@ -1,4 +1,8 @@
+using System.Runtime.CompilerServices;
+
 namespace Tallbrook.Variables;
+
+public sealed class ZoomableInstanceReference([CallerMemberName] string name = "") : SilentVariable<ZoomableInstance>(name);
 
 /// <summary>Points a variable at what can be hovered on an object, as soon as its own object comes into the scene, and is done.</summary>
 public sealed class AssignZoomableInstance : Component

@@ -10,8 +10,8 @@ public sealed class ZRLog<T>
 {
     private static readonly string ClassName = typeof(T).Name;
 
-    /// <summary>A thread without a world has no log either: work there uses a <see cref="ZRThreadLog{T}"/>.</summary>
-    private static bool IsOn => World.CurrentOrNull?.Log.Sink is not null && ZRCore.LogDebug;
+    /// <summary>A thread without a world has no log either.</summary>
+    private static bool IsOn => World.CurrentOrNull?.Log.Sink is not null && World.Current.Get<LogSwitch>().IsOn;
 
     public static string PlainLine(string? text) => $"{DateTime.Now} {ClassName} - [DEBUG] - {text}";
 

@@ -1,0 +1,5 @@
+using System.Runtime.CompilerServices;
+
+namespace Tallbrook.Events;
+
+public sealed class ZoomableInstanceEvent([CallerMemberName] string name = "") : GameEvent<ZoomableInstance>(name);

@@ -23,7 +23,6 @@ public sealed class AndroidManager
 
     public void Start()
     {
-        Setup.InstanceOrNull?.OnReadyToNextScene();
         if (!Platform.Instance.IsPhone)
             return;
         var window = World.Current.Get<WindowSettings>();

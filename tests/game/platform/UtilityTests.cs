@@ -70,19 +70,6 @@ public sealed class UtilityTests : GameTest
     }
 
     [Fact]
-    public void Debug_lines_show_for_a_picture_or_for_their_time()
-    {
-        Debug.DrawLine(default, Vector3.One);
-        Debug.DrawRay(Vector3.One, Vector3.One, Color.Black, duration: .05f);
-        var lines = DebugLines.Instance.Object;
-        Assert.Equal(2, lines.AllBelow<LineRenderer>().Count);
-        World.Step();
-        Assert.Equal([Vector3.One, new Vector3(2)], Assert.Single(lines.AllBelow<LineRenderer>()).Points);
-        World.Step(5);
-        Assert.Empty(lines.AllBelow<LineRenderer>());
-    }
-
-    [Fact]
     public void The_overlay_has_one_row_for_each_counter_that_there_is()
     {
         var overlay = ZRGamePerfStats.Add();

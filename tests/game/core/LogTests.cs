@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ondrel.Tests;
 
 /// <summary>What a player's log tells of a mistake. The tests are built with the debug log, and a player's game without it.</summary>
@@ -33,5 +35,18 @@ public sealed class LogTests : GameTest
             where called.DeclaringType == typeof(Debug) && forDevelopersAlone.Contains(called.Name)
             select $"{method.DeclaringType}.{method.Name} calls {called.Name}, which no player's game has: use {nameof(Debug.LogMistake)}"
         );
+    }
+
+    [Fact]
+    public void Debug_lines_show_for_a_picture_or_for_their_time()
+    {
+        Debug.DrawLine(default, Vector3.One);
+        Debug.DrawRay(Vector3.One, Vector3.One, Color.Black, duration: .05f);
+        var lines = DebugLines.Instance.Object;
+        Assert.Equal(2, lines.AllBelow<LineRenderer>().Count);
+        World.Step();
+        Assert.Equal([Vector3.One, new Vector3(2)], Assert.Single(lines.AllBelow<LineRenderer>()).Points);
+        World.Step(5);
+        Assert.Empty(lines.AllBelow<LineRenderer>());
     }
 }

@@ -5,7 +5,9 @@ public sealed class Platforms : PersistentSingleton<Platforms>
 {
     protected override void Start()
     {
-        if (Instance == this)
-            AndroidManager.Instance.Start();
+        if (Instance != this)
+            return;
+        Setup.InstanceOrNull?.OnReadyToNextScene();
+        AndroidManager.Instance.Start();
     }
 }

@@ -56,7 +56,7 @@ internal sealed partial class Rules(ActionDescriptionInstance tooltip, TextWrite
                 WriteRule(
                     $"{ladder.Name} {rung + 1}",
                     "",
-                    [("", Spelling.ContinueAfterColon(ladder.GetLocalizedDifficultyLevelDescription(rung)))]
+                    [("", RuleSpelling.ContinueAfterColon(ladder.GetLocalizedDifficultyLevelDescription(rung)))]
                 );
 
         WriteHeading("Event options");

@@ -144,8 +144,8 @@ public partial class BaseBattleActionData
     {
         List<Tag> tags = [.. Tags];
         if (battleAction?.NonForgeable == true)
-            tags.Add(Texts.UnforgeableTag);
-        var timeless = Texts.TimelessTag;
+            tags.Add(KnownTags.UnforgeableTag);
+        var timeless = KnownTags.TimelessTag;
         if (!addTimelessTag || Described is not { } described)
         {
             if (dice is null or CompanionDice)

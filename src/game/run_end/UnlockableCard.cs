@@ -58,7 +58,7 @@ public sealed class UnlockableCard : Component, IPointerHover
         var level = ladder.LevelAfterRun;
         var rules = ladder.GetLocalizedDifficultyLevelDescription(level);
         Showcase.Object.GetBelow<Label>()!.Text = level == ladder.HiddenLevel ? "" : $"{level}";
-        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(Spelling.ContinueAfterColon(rules));
+        Description.ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(RuleSpelling.ContinueAfterColon(rules));
         UnlockableVFX.TryActivateUnlockableVFX();
     }
 

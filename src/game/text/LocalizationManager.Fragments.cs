@@ -8,9 +8,9 @@ public sealed partial class LocalizationManager
     /// <summary>Such as "01h 03m 00s".</summary>
     public string GetLocalizedDuration(TimeSpan time)
     {
-        return $"{Amount((int)time.TotalHours, "HoursAbbreviation")} {Amount(time.Minutes, "MinutesAbbreviation")} {Amount(time.Seconds, "SecondsAbbreviation")}";
+        return $"{Count((int)time.TotalHours, "HoursAbbreviation")} {Count(time.Minutes, "MinutesAbbreviation")} {Count(time.Seconds, "SecondsAbbreviation")}";
 
-        string Amount(int amount, string unit) => $"{amount:00}{GetLocalizedString(unit)}";
+        string Count(int amount, string unit) => $"{amount:00}{GetLocalizedString(unit)}";
     }
 
     /// <summary>Such as "30h 5m 0s", whole days included.</summary>
@@ -30,4 +30,12 @@ public sealed partial class LocalizationManager
     /// punctuation mark, which callers cut off who use it within a sentence.
     /// </summary>
     public string GetLocalizedOpening(string id) => GetLocalizedString(id) + GetLocalizedString("Space");
+
+    public string List(IEnumerable<string> names) => string.Join(GetLocalizedString("ListComma"), names);
+
+    /// <summary>A word that stands alone, with the stop that the language has.</summary>
+    public string AsSentence(string text) => Format("DotAtTheEndFormat", text);
+
+    /// <summary>The text of a key, with these values in its places.</summary>
+    public string Format(string id, params object?[] args) => SmartText.Format(GetLocalizedString(id), args);
 }

@@ -18,20 +18,6 @@ public sealed partial class LocalizationManager : PersistentSingleton<Localizati
     /// <summary>For screens that show texts while the language can change. The new texts are there by then.</summary>
     public event Action? OnLanguageChanged;
 
-    public UnforgeableTag UnforgeableTag => AssetsReference.Asset<UnforgeableTag>();
-
-    public Tag TimelessTag => AssetsReference.Asset<Tag>();
-
-    public Tag MandatoryTag => AssetsReference.Asset<Tag>();
-
-    /// <summary>For dice whose target the player may choose.</summary>
-    public Tag MandatoryChoiceTag => AssetsReference.Asset<Tag>();
-
-    public Tag OverCorruptionTag => AssetsReference.Asset<Tag>();
-
-    /// <summary>Explains what <see cref="GetChapterAppearanceText"/> writes.</summary>
-    public Tag ChaptersTag => AssetsReference.Asset<Tag>();
-
     /// <summary>While the player's own effect is described, texts say "you" in place of "the bearer".</summary>
     public bool SpeaksToBearer { get; set; }
 

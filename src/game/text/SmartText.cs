@@ -8,10 +8,10 @@ using SmartFormat.Extensions;
 namespace Ondrel;
 
 /// <summary>A number that reads as something else, like "X" or "9(7+2)". Words still take the form that goes with the number.</summary>
-public readonly record struct Shown(int Number, string Text)
+public readonly record struct ShownNumber(int Number, string Text)
 {
     /// <summary>For a number that nobody knows yet: words are then those for many.</summary>
-    public static Shown Unknown(string text) => new(99999999, text);
+    public static ShownNumber Unknown(string text) => new(99999999, text);
 }
 
 /// <summary>
@@ -28,7 +28,7 @@ public static class SmartText
     {
         for (var i = 0; i < args.Length; i++)
         {
-            if (args[i] is not Shown shown)
+            if (args[i] is not ShownNumber shown)
                 continue;
             text = text.Replace($"{{{i}}}", shown.Text);
             args[i] = shown.Number;

@@ -26,31 +26,6 @@ public static partial class Spelling
             _ => text,
         };
 
-    /// <summary>
-    /// Rules are put together from phrases and sentences. After a colon, German begins a sentence with a capital, and all other
-    /// languages that have capitals with a small letter, unless a name comes first.
-    /// </summary>
-    public static string ContinueAfterColon(string rules) =>
-        LanguagesIndexes.CurrentLanguageIndex == LanguagesIndexes.GERMAN_INDEX
-            ? FirstAfterColon().Replace(rules, static word => word.Value.UppercaseFirst())
-            : FirstAfterColon()
-                .Replace(rules, word =>
-                    IsVariable(word.Value) || BeginsWithName(rules[word.Index..]) ? word.Value : word.Value.LowercaseFirst()
-                );
-
-    private static bool IsVariable(string word) => word is "X" or "Y";
-
-    private static bool BeginsWithName(string text)
-    {
-        var assets = World.Current.Assets;
-        return assets.All<Character>().Any(character => !character.CharacterEnum && BeginsWith(text, character.LocalizedCharacterName))
-            || assets.All<CorruptedAnimalData>().Any(enemy => BeginsWith(text, enemy.GetLocalizedName()))
-            || assets.All<Effect>().Any(effect => effect.EffectID.Length > 0 && BeginsWith(text, effect.GetEffectName()));
-    }
-
-    private static bool BeginsWith(string text, string name) =>
-        text.StartsWith(name, StringComparison.Ordinal) && !char.IsLetter(text.ElementAtOrDefault(name.Length));
-
     private static string Choose(Match match)
     {
         var sound = match.Groups["sound"].Value[0];
@@ -70,7 +45,4 @@ public static partial class Spelling
 
     [GeneratedRegex(@"(?<before>(?<sound>[\p{L}\d∞])[^\p{L}\d∞\s{}]*)(?<particle>이\(가\)|을\(를\)|\(으\)로)")]
     private static partial Regex Particle();
-
-    [GeneratedRegex(@"(?<=: )\p{L}+\b")]
-    private static partial Regex FirstAfterColon();
 }

@@ -31,7 +31,7 @@ public abstract class CorruptionStats : Component
 
     private const float SecondsOfNumber = 1.6f;
 
-    private readonly Queue<Number> feedbacks = [];
+    private readonly Queue<FloatingNumber> feedbacks = [];
     private readonly HitRows hitRows = new();
     private Routine? updateCorruptionDelayRoutine,
         spawnFeedbackRoutine;
@@ -366,7 +366,7 @@ public abstract class CorruptionStats : Component
 
     private void ShowBlocked(int amount, bool isPurify) => Show(new(amount, isPurify, IsBlocked: true));
 
-    private void Show(Number number)
+    private void Show(FloatingNumber number)
     {
         feedbacks.Enqueue(number);
         if (spawnFeedbackRoutine is not { HasEnded: false })
@@ -395,5 +395,5 @@ public abstract class CorruptionStats : Component
     }
 
     /// <summary>Rises beside the unit: what has landed, or what was held off.</summary>
-    private readonly record struct Number(int Amount, bool IsPurify, bool IsBlocked = false);
+    private readonly record struct FloatingNumber(int Amount, bool IsPurify, bool IsBlocked = false);
 }

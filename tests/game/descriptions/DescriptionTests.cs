@@ -269,7 +269,7 @@ public sealed partial class DescriptionTests : WholeGameTest
     public void After_a_colon_only_names_keep_their_capital(string language, string text, string result)
     {
         Speak(language);
-        Assert.Equal(result, Spelling.ContinueAfterColon(text));
+        Assert.Equal(result, RuleSpelling.ContinueAfterColon(text));
     }
 
     [Theory]

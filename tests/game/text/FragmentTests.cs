@@ -7,6 +7,8 @@ namespace Ondrel.Tests;
 
 public sealed partial class FragmentTests : GameTest
 {
+    private const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+
     private readonly LocalizationManager texts;
     private readonly Effect doom;
 
@@ -26,10 +28,9 @@ public sealed partial class FragmentTests : GameTest
     public void Every_fragment_has_a_text_and_those_that_take_an_effect_come_out_filled(int language)
     {
         World.Speak(language);
-        var fragments = typeof(LocalizationManager)
-            .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-            .Where(static method => method.ReturnType == typeof(string))
-            .Where(static method => method.Name is not (nameof(texts.GetChapterAppearanceText) or nameof(texts.List)));
+        var fragments = ((Type[])[typeof(LocalizationManager), typeof(SentenceFrames)])
+            .SelectMany(static type => type.GetMethods(Declared))
+            .Where(static method => method.ReturnType == typeof(string) && method.Name != nameof(texts.List));
         foreach (var fragment in fragments)
         foreach (var flag in (bool[])[false, true])
         {
@@ -131,6 +132,7 @@ public sealed partial class FragmentTests : GameTest
         parameter.ParameterType switch
         {
             _ when parameter.Name is "id" or "idToUse" => "DecreaseEffect",
+            var type when type == typeof(LocalizationManager) => texts,
             var type when type == typeof(Effect) => doom,
             var type when type == typeof(bool) => flag,
             var type when type == typeof(Amount) => new Amount(2),

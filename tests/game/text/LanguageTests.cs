@@ -159,7 +159,7 @@ public sealed partial class LanguageTests : IDisposable
     {
         LanguagesIndexes.LanguageIndex = language;
         world.Get<LocalizationSettings>().Select(language);
-        Assert.Equal(result, Spelling.ContinueAfterColon(SmartText.Format(text, "Élan")));
+        Assert.Equal(result, RuleSpelling.ContinueAfterColon(SmartText.Format(text, "Élan")));
     }
 
     [Fact]

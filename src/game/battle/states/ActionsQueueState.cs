@@ -22,7 +22,7 @@ public sealed class ActionsQueueState : GameState
         Slot,
     }
 
-    private sealed class Place(Mode mode, [CallerMemberName] string name = "")
+    private sealed class QueuePlace(Mode mode, [CallerMemberName] string name = "")
     {
         public string Name => name;
 
@@ -31,7 +31,7 @@ public sealed class ActionsQueueState : GameState
         public List<IEnumerator> Steps { get; } = [];
     }
 
-    private readonly Place beforeAll = new(Mode.One),
+    private readonly QueuePlace beforeAll = new(Mode.One),
         defeatSetups = new(Mode.Batch),
         defeatActions = new(Mode.Batch),
         defeatAnimations = new(Mode.Batch),
@@ -49,7 +49,7 @@ public sealed class ActionsQueueState : GameState
         afterMain = new(Mode.One),
         afterAfterMain = new(Mode.One);
 
-    private readonly Place[] places;
+    private readonly QueuePlace[] places;
     private bool skipsNextWait;
 
     public ActionsQueueState() =>
@@ -247,7 +247,7 @@ public sealed class ActionsQueueState : GameState
     }
 
     /// <summary>A step may add others here as soon as it starts: they are the next batch.</summary>
-    private static IEnumerator PlayAll(Place place)
+    private static IEnumerator PlayAll(QueuePlace place)
     {
         List<IEnumerator> batch = [.. place.Steps];
         place.Steps.Clear();
@@ -256,7 +256,7 @@ public sealed class ActionsQueueState : GameState
         yield return Wait.Frames(FramesAfterBatch);
     }
 
-    private static IEnumerator PlayNext(Place place)
+    private static IEnumerator PlayNext(QueuePlace place)
     {
         var next = place.Steps[0];
         if (place.Mode == Mode.One)
@@ -358,17 +358,17 @@ public sealed class ActionsQueueState : GameState
         Say("NormalPurifyCorruptRoutine ends");
     }
 
-    private Place? NextPlace() => Array.Find(places, static place => place.Steps.Count > 0);
+    private QueuePlace? NextPlace() => Array.Find(places, static place => place.Steps.Count > 0);
 
     /// <summary>A step that doesn't start the queue is played when another does.</summary>
-    private static void Play(Place place, IEnumerator step, bool startsQueue = true)
+    private static void Play(QueuePlace place, IEnumerator step, bool startsQueue = true)
     {
         place.Steps.Add(step);
         if (startsQueue)
             States.SetActionsQueueState();
     }
 
-    private static void Replace(Place slot, IEnumerator actionRoutine)
+    private static void Replace(QueuePlace slot, IEnumerator actionRoutine)
     {
         slot.Steps.Clear();
         Play(slot, actionRoutine);

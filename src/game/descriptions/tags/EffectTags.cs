@@ -29,7 +29,7 @@ public sealed class BoostVadorezoLinkEffectCustomTag : Tag
     protected override bool HasOwnText => false;
 
     public override string GetTagDescription() =>
-        Texts.Format("AddDie", Shown.Unknown(Texts.GetLocalizedString("X")))
+        Texts.Format("AddDie", ShownNumber.Unknown(Texts.GetLocalizedString("X")))
         + PlayerEffectsList.Instance.PlayerBoostEffect.GetDieDiscardedDuringDrawPhasePurificationDescription();
 }
 

@@ -200,7 +200,7 @@ public sealed class ActionDescriptionInstance : Component
         ActionNameText.Object.SetActive(name.Length > 0);
         // A list ends in a line break, which would leave an empty line.
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            SetPreviewApart(Spelling.ContinueAfterColon(description.TrimEnd('\n')))
+            SetPreviewApart(RuleSpelling.ContinueAfterColon(description.TrimEnd('\n')))
         );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }

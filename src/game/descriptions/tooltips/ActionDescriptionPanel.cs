@@ -101,7 +101,7 @@ public sealed class ActionDescriptionPanel : Component
             Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
         if (dice is not CorruptedAnimalDice && actionFace.MustUse)
-            Explain(first.TargetData is null ? LocalizationManager.Instance.MandatoryChoiceTag : LocalizationManager.Instance.MandatoryTag);
+            Explain(first.TargetData is null ? KnownTags.MandatoryChoiceTag : KnownTags.MandatoryTag);
         if (isTimeless)
             ExplainTimelessFace(second is null ? ActionDescriptionInstance : SecondActionDescriptionInstance);
         End();
@@ -125,7 +125,7 @@ public sealed class ActionDescriptionPanel : Component
         Begin(upAlignment: true);
         ActionDescriptionInstance.InitializeOverCorruptedAction(overCorruptionAction);
         var action = overCorruptionAction.BattleAction!;
-        Explain(LocalizationManager.Instance.OverCorruptionTag);
+        Explain(KnownTags.OverCorruptionTag);
         ExplainTold(action, overCorruptionAction.ActionAmount);
         ExplainWordsOf(action);
         End();
@@ -410,7 +410,7 @@ public sealed class ActionDescriptionPanel : Component
         ActionDescriptionInstance.InitializeOmenDescription(omenData, omenInstance);
         Explain(omenData);
         if (omenData.GetChapterAppearanceText().Length > 0)
-            Explain(LocalizationManager.Instance.ChaptersTag);
+            Explain(KnownTags.ChaptersTag);
     }
 
     private void Explain(RunModifier runModifier)
@@ -522,7 +522,7 @@ public sealed class ActionDescriptionPanel : Component
     {
         var texts = LocalizationManager.Instance;
         block.ActionDescriptionText.Text += $"\n\n{texts.AsSentence(texts.GetLocalizedString("Timeless_N"))}".Color(Colors.Boon).Bold();
-        Explain(texts.TimelessTag);
+        Explain(KnownTags.TimelessTag);
     }
 
     private void Add(Action<ActionDescriptionInstance> fill)

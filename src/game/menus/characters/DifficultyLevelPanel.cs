@@ -100,7 +100,7 @@ public sealed class DifficultyLevelPanel : Component
             effect is null ? [] : [effect],
             tag is null ? [] : [tag]
         );
-        return TintWordHandler.GetTintedDescriptionPurifyCorrupt(Spelling.ContinueAfterColon(text));
+        return TintWordHandler.GetTintedDescriptionPurifyCorrupt(RuleSpelling.ContinueAfterColon(text));
     }
 
     private void Climb(int amount)

@@ -22,7 +22,7 @@ internal sealed class GraphWriter(Stream stream)
     private int lastId;
 
     /// <summary>What a member of a class or an array can hold.</summary>
-    private enum Kind : byte
+    private enum MemberKind : byte
     {
         Primitive = 0,
         Text = 1,
@@ -109,7 +109,7 @@ internal sealed class GraphWriter(Stream stream)
 
     private void WriteList(int id, List<string> texts)
     {
-        BeginClass(id, ListName, new("_items", Kind.TextArray), new("_size", Primitive.Int32), new("_version", Primitive.Int32));
+        BeginClass(id, ListName, new("_items", MemberKind.TextArray), new("_size", Primitive.Int32), new("_version", Primitive.Int32));
         Refer(items =>
         {
             Begin(SerializationRecordType.ArraySingleString, items);
@@ -127,9 +127,9 @@ internal sealed class GraphWriter(Stream stream)
             id,
             DictionaryName,
             new("Version", Primitive.Int32),
-            new("Comparer", Kind.SystemClass, ComparerName),
+            new("Comparer", MemberKind.SystemClass, ComparerName),
             new("HashSize", Primitive.Int32),
-            new("KeyValuePairs", Kind.SystemClass, PairName + "[]")
+            new("KeyValuePairs", MemberKind.SystemClass, PairName + "[]")
         );
         writer.Write(0);
         Refer(comparer => BeginClass(comparer, ComparerName));
@@ -143,14 +143,14 @@ internal sealed class GraphWriter(Stream stream)
         writer.Write((byte)0);
         writer.Write(1);
         writer.Write(values.Count);
-        writer.Write((byte)Kind.SystemClass);
+        writer.Write((byte)MemberKind.SystemClass);
         writer.Write(PairName);
         int? first = null;
         foreach (var (key, value) in values)
         {
             var pair = ++lastId;
             if (first is null)
-                BeginClass(pair, PairName, new("key", Kind.Text), new("value", Kind.Object));
+                BeginClass(pair, PairName, new("key", MemberKind.Text), new("value", MemberKind.Object));
             else
             {
                 Begin(SerializationRecordType.ClassWithId, pair);
@@ -191,15 +191,15 @@ internal sealed class GraphWriter(Stream stream)
         foreach (var member in members)
             writer.Write((byte)member.Kind);
         foreach (var member in members)
-            if (member.Kind == Kind.Primitive)
+            if (member.Kind == MemberKind.Primitive)
                 writer.Write((byte)member.Primitive);
             else if (member.ClassName is not null)
                 writer.Write(member.ClassName);
     }
 
-    private readonly record struct Member(string Name, Kind Kind, string? ClassName = null, Primitive Primitive = default)
+    private readonly record struct Member(string Name, MemberKind Kind, string? ClassName = null, Primitive Primitive = default)
     {
         public Member(string name, Primitive primitive)
-            : this(name, Kind.Primitive, Primitive: primitive) { }
+            : this(name, MemberKind.Primitive, Primitive: primitive) { }
     }
 }

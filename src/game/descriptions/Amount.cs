@@ -29,11 +29,11 @@ public readonly record struct Amount(int Base, int Bonus = 0)
     public object InText =>
         Base switch
         {
-            Y => Shown.Unknown(LocalizationManager.Instance.GetLocalizedString("Y")),
-            EffectsValues.UNLOCKABLES_VALUE or EffectsValues.NO_VALUE or Open or Future => Shown.Unknown(
+            Y => ShownNumber.Unknown(LocalizationManager.Instance.GetLocalizedString("Y")),
+            EffectsValues.UNLOCKABLES_VALUE or EffectsValues.NO_VALUE or Open or Future => ShownNumber.Unknown(
                 LocalizationManager.Instance.GetLocalizedString("X")
             ),
-            _ => new Shown(Total, ToString()),
+            _ => new ShownNumber(Total, ToString()),
         };
 
     /// <summary>As <see cref="InText"/>, but the sum alone, without what it is made of.</summary>

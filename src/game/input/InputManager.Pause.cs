@@ -9,6 +9,12 @@ public sealed partial class InputManager
 
     public VoidEvent OnOptionsButtonPressedAlternative { get; } = new();
 
+    /// <summary>Time stands still.</summary>
+    public VoidEvent OnPaused { get; } = new();
+
+    /// <summary>Time is about to go on.</summary>
+    public VoidEvent OnResumed { get; } = new();
+
     /// <summary>Whoever has a pad's focus adds to these two. Only the last to come is called.</summary>
     public System.Action? OnAfterOptionPressed { get; set; }
 
@@ -23,7 +29,7 @@ public sealed partial class InputManager
             previouslyTimeScale = World.Clock.TimeScale;
             World.Clock.TimeScale = 0;
 
-            BackgroundMusic.InstanceOrNull?.GamePause();
+            OnPaused.Raise();
             DisableBattleInputs();
             TellFocusOwner(OnAfterOptionPressed, isHovered: false);
             ForceUpdateGlyphs();
@@ -36,7 +42,7 @@ public sealed partial class InputManager
         {
             SetPauseGame(false);
 
-            BackgroundMusic.InstanceOrNull?.GameResume();
+            OnResumed.Raise();
             var states = GameStateManager.Instance;
             var gameplay = GameplayHandler.Instance;
             if (states.Allows(Allow.BattleSpeed) && !SpokenLesson.IsPlayerHeld)

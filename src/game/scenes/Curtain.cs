@@ -29,6 +29,9 @@ public static class Curtain
             cover.DelayToFadeOut = SecondsToSettle;
             cover.LoadingSign = star;
             cover.IsSceneSet = isSet;
+            // No effect may outlast its scene.
+            cover.OnSceneLeft.Add(static () => SFXHandler.InstanceOrNull?.StopAllSFX());
+            cover.OnLifted.Add(static () => GameStateManager.InstanceOrNull?.Loading = false);
         });
     }
 

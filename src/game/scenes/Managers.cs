@@ -11,7 +11,7 @@ public static class Managers
         managers.Add<RoutineHost>();
         managers.Add<RunModifiersManager>();
         managers.Add<PoolHandler>();
-        managers.Add<InputManager>();
+        var input = managers.Add<InputManager>();
         managers.Add<ModHelper>();
         ZRPreferencesBindingStore.Begin();
         managers.Add<SFXHandler>(sounds => sounds.UiDiceRoll = Sound("DiceRoll"));
@@ -23,7 +23,10 @@ public static class Managers
             music.FanfareDefeatEventReference = Sound("DefeatFanfare");
             music.FanfareWinEventReference = Sound("VictoryFanfare");
         });
-        managers.When(GameController.Instance.OnStopCurrentBGM, static () => BackgroundMusic.Instance.OnStopCurrentBGM());
+        managers
+            .When(GameController.Instance.OnStopCurrentBGM, static () => BackgroundMusic.Instance.OnStopCurrentBGM())
+            .When(input.OnPaused, static () => BackgroundMusic.Instance.GamePause())
+            .When(input.OnResumed, static () => BackgroundMusic.Instance.GameResume());
         new SceneObject("Localization").Add<LocalizationManager>();
         NoticeBoard.Add();
         var saving = Widgets.NewScreen("AutoSave", Layers.Notices);

@@ -67,7 +67,7 @@ public sealed class HighlightCursorCanvas : ReferenceSingleton<HighlightCursorCa
         var frame = HighlightCursorImage;
         var outline = item.Object.GetLabelledOutline();
         var isTiny = !item.IgnoreChangeIconTinyObject && Math.Min(SizeOf(outline).X, SizeOf(outline).Y) <= TinyObject;
-        if (isTiny || item is RuneInstance)
+        if (isTiny || item.IsFramedWithNumber)
             outline = outline.Union(item.Object.GetNumberedOutline());
         var size = SizeOf(outline);
         var middle = item.CustomHighlightSceneObject?.GetOutline().Center ?? outline.Center;

@@ -59,10 +59,7 @@ public class MouseOverButtons : ZoomableInstance
 
     public override void BeginHover()
     {
-        if (
-            !IsActive
-            || DisableInteractionDuringNonBattleState && GameStateManager.InstanceOrNull?.CurrentGameStateIsNonBattleState() == true
-        )
+        if (!IsActive || DisableInteractionDuringNonBattleState && InputManager.IsBetweenBattles)
             return;
         if (!MouseOver && !HideButtonDescriptionData)
             ButtonDescriptionData?.OnButtonHover();

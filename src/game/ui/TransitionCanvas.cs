@@ -26,6 +26,12 @@ public sealed class TransitionCanvas : PersistentSingleton<TransitionCanvas>
     /// <summary>Tells that the game is alive while a first start paints everything.</summary>
     public SceneObject LoadingSign { get; set; } = null!;
 
+    /// <summary>Behind the cover, the old scene makes room for the next.</summary>
+    public Response OnSceneLeft { get; } = new();
+
+    /// <summary>The cover has lifted.</summary>
+    public Response OnLifted { get; } = new();
+
     /// <summary>Set from the loading of a scene until the cover begins to lift.</summary>
     public Routine? RoutineLoadScene { get; private set; }
 
@@ -72,8 +78,7 @@ public sealed class TransitionCanvas : PersistentSingleton<TransitionCanvas>
     {
         var old = World.Scenes.Active;
         World.Scenes.Load(GameScenesUtils.GetSceneNameFromSceneIndex(sceneIndex));
-        // No effect may outlast its scene.
-        SFXHandler.InstanceOrNull?.StopAllSFX();
+        OnSceneLeft.Invoke();
         yield return Wait.Until(() => World.Scenes.Active != old);
         World.Clock.TimeScale = 1;
         yield return Uncover(Wait.Seconds(DelayToFadeOut));
@@ -90,7 +95,7 @@ public sealed class TransitionCanvas : PersistentSingleton<TransitionCanvas>
         yield return World.Get<View>().UntilPainted();
         loadingSignTimer.Stop();
         LoadingSign.SetActive(false);
-        FadeCanvasGroup.Fade(toggle: false, static () => GameStateManager.InstanceOrNull?.Loading = false);
+        FadeCanvasGroup.Fade(toggle: false, OnLifted.Invoke);
         RoutineLoadScene = null;
     }
 

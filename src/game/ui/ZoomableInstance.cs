@@ -54,6 +54,9 @@ public class ZoomableInstance : Component
     /// <summary>Makes the frame that many times finer.</summary>
     public float CustomPixelsPerUnitMultiplier { get; set; } = 1;
 
+    /// <summary>The frame takes in the number that hangs over the thing's edge. That of a tiny thing always does.</summary>
+    public virtual bool IsFramedWithNumber => false;
+
     /// <summary>The scale at rest.</summary>
     public Vector3 DefaultScale { get; private set; }
 
@@ -79,7 +82,7 @@ public class ZoomableInstance : Component
     protected virtual Rect TooltipSubject => Object.GetOutline();
 
     /// <summary>What the tooltip leaves in sight besides the thing itself: the unit, for its gauges and effects.</summary>
-    protected virtual SceneObject? TooltipSurroundings => Surroundings ?? Object.GetAbove<TargetInstance>()?.Object;
+    protected virtual SceneObject? TooltipSurroundings => Surroundings ?? ActionDescriptionInstancePositioner.FindUnit(Object);
 
     /// <inheritdoc cref="ActionDescriptionInstancePositioner.SparesNeighbours"/>
     protected virtual bool TooltipSparesNeighbours => false;
@@ -242,14 +245,12 @@ public class ZoomableInstance : Component
             ?? PoolHandler.Instance.GetObject(TooltipTemplates.Panel).Get<ActionDescriptionPanel>()!;
         var positioner = ActionDescriptionPanel.ActionDescriptionInstancePositioner;
         positioner.Subject = TooltipSubject;
-        var surroundings = TooltipSurroundings;
-        positioner.Surroundings = surroundings?.GetWholeOutline();
-        positioner.Body = surroundings?.Get<TargetInstance>() is { } unit ? unit.Object.GetOutline() : null;
+        positioner.StandBeside(TooltipSurroundings);
         positioner.SparesNeighbours = TooltipSparesNeighbours;
         positioner.IsOnTower = TooltipIsOnTower;
         positioner.StandsBelow = IsExplainedBelow;
         positioner.ReadingPlace = Object.GetAbove<ReadingPlace>();
-        BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
+        ActionDescriptionPanel.ForgetActionInstance();
         InitializeActionDescriptionPanel();
         if (IsDescribed)
             ActionDescriptionPanel.LeaveOutDescription();

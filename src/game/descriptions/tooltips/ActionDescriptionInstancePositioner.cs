@@ -103,6 +103,16 @@ public sealed class ActionDescriptionInstancePositioner : Component
 
     private float ExtraWidth => ActionDescriptionPanel.ExtraColumn.Object.IsActive ? ActionDescriptionPanel.ExtraTagsXPosition * Scale : 0;
 
+    /// <summary>The unit to which a thing belongs, such as one of its effects.</summary>
+    public static SceneObject? FindUnit(SceneObject thing) => thing.GetAbove<TargetInstance>()?.Object;
+
+    /// <summary>Leaves in sight what the subject is a part of.</summary>
+    public void StandBeside(SceneObject? surroundings)
+    {
+        Surroundings = surroundings?.GetWholeOutline();
+        Body = surroundings?.Get<TargetInstance>() is { } unit ? unit.Object.GetOutline() : null;
+    }
+
     public void SetAlignment(bool upAlignment, bool centerAlignment) =>
         sides =
             centerAlignment ? [Side.Right, Side.Left, Side.Above, Side.Below]

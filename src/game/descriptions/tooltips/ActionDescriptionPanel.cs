@@ -63,6 +63,9 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>Holds one or two actions, above all other blocks.</summary>
     private SceneObject MainBlock => ActionDescriptionInstance.Object.Parent!;
 
+    /// <summary>The die or virtue that was explained last has no part in what comes next.</summary>
+    public static void ForgetActionInstance() => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
+
     /// <summary>A face that is or could be cast.</summary>
     public void Initialize(ActionFace actionFace, string instanceTypeString, Dice? dice, bool upAlignment, bool forgeDiceFace = false)
     {

@@ -60,6 +60,8 @@ public class RuneInstance : ActionInstance
     /// <summary>No battle looks for it. Its tooltip leaves all in sight that the player compares it with.</summary>
     public bool IsInMenu { get; set; }
 
+    public override bool IsFramedWithNumber => true;
+
     protected override Rect TooltipSubject => Object.GetNumberedOutline();
 
     protected override SceneObject? TooltipSurroundings =>

@@ -10,7 +10,8 @@ public static class Frame
         PageWidth = 1824,
         PageHeight = 784;
 
-    private const float PromptsY = 1030;
+    /// <summary>The foot of the picture.</summary>
+    public const float PromptsY = 1030;
 
     /// <summary>From the title. Each picture knows its own place.</summary>
     private static readonly string[] Night = ["title/stars", "title/corals-left", "title/corals-right"];
@@ -91,19 +92,6 @@ public static class Frame
         /// <param name="x">The middle of the row, where a panel stands in its usual place.</param>
         public Box Prompts(float x, params ReadOnlySpan<(InputAction Action, string Key)> prompts) =>
             screen.Around(x, PromptsY, 0, 56).Prompts(prompts);
-
-        /// <summary>Prompts that follow the focus through a panel of a run.</summary>
-        /// <param name="x">The middle of the row.</param>
-        /// <param name="turn">The button that turns the cards, for which the row speaks as well.</param>
-        public DicePanelShopRewardsJoystickKeyboardGlyphPanel PanelPrompts(
-            float x,
-            float y = PromptsY,
-            SwitchBetweenDiceCompanionButton? turn = null
-        ) => screen.PromptRow<DicePanelShopRewardsJoystickKeyboardGlyphPanel>(x, y, row =>
-            {
-                if (turn is not null)
-                    row.SpeakFor(turn);
-            });
 
         /// <summary>A row that decides itself what it says.</summary>
         public T PromptRow<T>(float x, float y = PromptsY, Action<T>? setUp = null)

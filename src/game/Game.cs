@@ -38,7 +38,7 @@ public static class Game
         void OnFirstLoaded(Scene scene)
         {
             world.Scenes.Loaded -= OnFirstLoaded;
-            PS5ActivitiesHelper.Initialize();
+            PS5ActivitiesHelper.Initialize(static () => GameInitializer.IsInitialized);
         }
     }
 

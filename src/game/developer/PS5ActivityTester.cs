@@ -14,9 +14,9 @@ public sealed class PS5ActivityTester : Component
         if (InputManager.InstanceOrNull is not { } input || !input.GetInspectButtonHeld())
             return;
         if (input.GetLeftShoulderButtonHeld())
-            Launch(GameInitializer.MAIN_ACTIVITY_NAME);
+            Launch(ConsoleActivities.MAIN_ACTIVITY_NAME);
         else if (input.GetRightShoulderButtonHeld())
-            Launch(GameInitializer.DAILYRUN_ACTIVITY_NAME);
+            Launch(ConsoleActivities.DAILYRUN_ACTIVITY_NAME);
     }
 
     private void Launch(string activity) => World.Scenes.FindFirst<GameInitializer>()?.TestLaunchActivity(activity);

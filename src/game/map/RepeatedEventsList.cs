@@ -8,10 +8,10 @@ public sealed class RepeatedEventsList
     public static RepeatedEventsList Instance => World.Current.Get<RepeatedEventsList>();
 
     /// <summary>Saved as it is before an area's map is built.</summary>
-    public Names Data { get; set; } = new();
+    public EventNames Data { get; set; } = new();
 
     /// <summary>What nodes of this area have drawn in place of their own events. Building the map again doesn't bring these back.</summary>
-    public Names Redrawn { get; set; } = new();
+    public EventNames Redrawn { get; set; } = new();
 
     public void OnResetToStartRunState()
     {
@@ -22,7 +22,7 @@ public sealed class RepeatedEventsList
     /// <summary>Once the map stands again: later draws avoid what they would have avoided without the break.</summary>
     public void OnContinueRun() => Data.Value.AddRange(Redrawn.Value);
 
-    public sealed class Names
+    public sealed class EventNames
     {
         [JsonPropertyName("value")]
         public List<string> Value { get; init; } = [];

@@ -66,7 +66,7 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
 
     public void OnMoveCameraToCenter() => Glide(0);
 
-    protected override void Start() => ScreenShakeEnabled = SaveSystem.Instance.ScreenShake.Load();
+    protected override void Start() => ScreenShakeEnabled = SaveSystem.Instance.ScreenShakeSetting.Load();
 
     private void Glide(float x)
     {

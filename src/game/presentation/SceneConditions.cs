@@ -17,7 +17,7 @@ public sealed class EngineEventWithScreenshakeCheck : Component
 
     public void OnScreenShakeToggle(bool enabled) => screenShakeEnabled = enabled;
 
-    protected override void Start() => screenShakeEnabled = SaveSystem.Instance.ScreenShake.Load();
+    protected override void Start() => screenShakeEnabled = SaveSystem.Instance.ScreenShakeSetting.Load();
 }
 
 /// <summary>Answers only for players who want visual effects.</summary>
@@ -47,16 +47,6 @@ public sealed class OnBattleSceneDisableSceneObject : Component
     {
         if (GameScenesUtils.IsBattleScene())
             Object.SetActive(false);
-    }
-}
-
-/// <summary>For what would be in the developers' way.</summary>
-public sealed class DestroyIfReleaseDebug : Component
-{
-    protected override void Wake()
-    {
-        if (GameController.Instance.IsReleaseBuildWithDebug)
-            Object.Destroy();
     }
 }
 

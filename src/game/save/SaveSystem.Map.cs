@@ -53,8 +53,8 @@ public sealed partial class SaveSystem
     public void LoadRepeatedEvents()
     {
         var events = RepeatedEventsList.Instance;
-        events.Data = LoadKey(RepeatedEventsKey, new RepeatedEventsList.Names());
-        events.Redrawn = LoadKey(RedrawnEventsKey, new RepeatedEventsList.Names());
+        events.Data = LoadKey(RepeatedEventsKey, new RepeatedEventsList.EventNames());
+        events.Redrawn = LoadKey(RedrawnEventsKey, new RepeatedEventsList.EventNames());
     }
 
     public void LoadMapHistory() => Map.MapHistory.AreaDatas = LoadKey(MapHistoryKey, Map.MapHistory.AreaDatas);

@@ -22,10 +22,6 @@ public sealed partial class SaveSystem
 
     private static bool IsDuzuvPlayed => Player.CurrentCharacter.Name == "Duzuv";
 
-    /// <summary>The different sentinels that the run has had; none once their achievement needs no more counting.</summary>
-    private static List<string>? SentinelsCollected =>
-        Player.VarideruvidivuzoAchievementData is var goal && !goal.IsUnlocked() ? goal.VarideruvidivuzoCompanionsCollectedList : null;
-
     public void SavePlayerRun()
     {
         SaveLastRunTotalTime();
@@ -35,7 +31,7 @@ public sealed partial class SaveSystem
         SaveMembers(Score);
         if (IsDuzuvPlayed)
             SaveKey(ActiveStarKey, ActiveStarIndexIntReference.Value);
-        if (SentinelsCollected is { Count: > 0 } collected)
+        if (Player.SentinelsCollected is { Count: > 0 } collected)
             SaveKey(SentinelsCollectedKey, collected);
         SaveKey(DailyRunKey, GameController.Instance.IsDailyRun);
     }
@@ -60,8 +56,8 @@ public sealed partial class SaveSystem
             ActiveStarIndexIntReference.SetValue(Math.Clamp(LoadKey(ActiveStarKey, 0), 0, OrbTemplates.Orbs.Count - 1));
         Player.DisableSentinelDiceTutorialRunWarning = IsSentinelTutorialWarningPlayed();
         Player.SentinelShopTutorialShowed = SentinelShopTutorialShowed.Load();
-        SentinelsCollected?.Clear();
-        SentinelsCollected?.AddRange(LoadKey<List<string>>(SentinelsCollectedKey, []));
+        Player.SentinelsCollected?.Clear();
+        Player.SentinelsCollected?.AddRange(LoadKey<List<string>>(SentinelsCollectedKey, []));
         GameController.Instance.SetIsDailyRun(LoadKey(DailyRunKey, defaultValue: false));
     }
 
@@ -91,7 +87,7 @@ public sealed partial class SaveSystem
     /// <summary>An empty list is never written, so the last run's would come back with the new run.</summary>
     private void ForgetSentinelsOfLastRun()
     {
-        if (SentinelsCollected is { Count: 0 })
+        if (Player.SentinelsCollected is { Count: 0 })
             DeleteVarideruvidivuzoCompanionsCollectedListSaveString();
     }
 }

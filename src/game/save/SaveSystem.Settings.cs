@@ -44,7 +44,7 @@ public sealed partial class SaveSystem
 
     public SavedValue<bool> DisableVFXSetting => InGame("DisableVFXSettingSave", missing: false);
 
-    public SavedValue<bool> ScreenShake => InGame("ScreenshakeSave", missing: true);
+    public SavedValue<bool> ScreenShakeSetting => InGame("ScreenshakeSave", missing: true);
 
     /// <summary>Whether keys (1) or the mouse (0) led through the menus last.</summary>
     public SavedValue<int> Controls => InGame("ControlsSave", 0);

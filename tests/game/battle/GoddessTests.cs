@@ -194,7 +194,7 @@ public sealed class GoddessTests
     private static void Show(bool isShown)
     {
         VFXHandler.Instance.SetVFXDisabled(!isShown);
-        SaveSystem.Instance.ScreenShake.Save(isShown);
+        SaveSystem.Instance.ScreenShakeSetting.Save(isShown);
     }
 
     private static Arena FirstPhase(params int[] corruptions)

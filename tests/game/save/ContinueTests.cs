@@ -419,7 +419,7 @@ public sealed class ContinueTests : IDisposable
     {
         new Profile().Save();
         Saves.DisableVFXSetting.Save(!isShown);
-        Saves.ScreenShake.Save(isShown);
+        Saves.ScreenShakeSetting.Save(isShown);
         Begin("Vadorezo");
         Player.CurrentRunAnomalyLevel = HiddenAnomalyLevel;
         Player.CurrentRunOndrelLevel = 1;

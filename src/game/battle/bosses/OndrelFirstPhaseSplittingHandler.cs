@@ -50,7 +50,7 @@ public sealed class OndrelFirstPhaseSplittingHandler : OndrelPhaseHandler
         yield return Wait.Seconds(DelayToFirstScreenShakeAndVFX);
 
         Debug.Log("Ondrel bursts");
-        var isBurstNoticed = SaveSystem.Instance.ScreenShake.Load() || VFXHandler.AreEffectsOn;
+        var isBurstNoticed = SaveSystem.Instance.ScreenShakeSetting.Load() || VFXHandler.AreEffectsOn;
         Burst([middle]);
         if (isBurstNoticed)
             yield return Wait.Seconds(DelayToFirstShake);

@@ -82,7 +82,7 @@ public sealed class InitializeBattleState : GameState
 
     /// <summary>Whoever has switched off everything that would announce the enemy does not wait for it.</summary>
     private static bool IsEntranceNoticed() =>
-        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.ScreenShake.Load() || VFXHandler.AreEffectsOn;
+        SaveSystem.Instance.IsSFXEnabled() || SaveSystem.Instance.ScreenShakeSetting.Load() || VFXHandler.AreEffectsOn;
 
     private void ShowStart()
     {

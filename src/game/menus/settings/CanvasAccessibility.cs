@@ -25,7 +25,7 @@ public sealed class CanvasAccessibility : Component
 
     private IReadOnlyList<ISetting> Settings =>
         field ??= [
-            new Setting<bool>(ScreenshakeToggle, SaveSystem.ScreenShake, OnScreenShakeToggle.Raise),
+            new Setting<bool>(ScreenshakeToggle, SaveSystem.ScreenShakeSetting, OnScreenShakeToggle.Raise),
             new Setting<bool>(DisableVFXSettingToggle, SaveSystem.DisableVFXSetting, OnDisableVFXToggle.Raise),
         ];
 

@@ -49,10 +49,10 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     }
 
     public void SetupOmenFeedback(OmenData omenData) =>
-        Setup(omenData.OmenSprite, omenData.GetOmenName(), Color.Black, plate: Colors.GoldLight, wearOff: false);
+        Fill(omenData.OmenSprite, omenData.GetOmenName(), Color.Black, plate: Colors.GoldLight, wearOff: false);
 
     public void SetupEffectFeedback(Effect effect, bool wearOff) =>
-        Setup(
+        Fill(
             effect.EffectSprite,
             LocalizationManager.InstanceOrNull is null ? effect.Name : effect.GetEffectName(),
             effect.EffectColor,
@@ -112,7 +112,7 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     private static string Number(int amount) => amount >= EffectsValues.INFINITY ? "∞" : amount.ToString(CultureInfo.InvariantCulture);
 
-    private void Setup(Sprite? sprite, string name, Color color, Color plate, bool wearOff)
+    private void Fill(Sprite? sprite, string name, Color color, Color plate, bool wearOff)
     {
         ValueText.Text = GetResourceNameWithLineBreakForFeedback(name);
         ValueText.Color = color;

@@ -35,12 +35,14 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
     private static ActivityService Service => World.Current.Get<ActivityService>();
 
     /// <summary>Once, after the first scene has been loaded.</summary>
-    public static void Initialize()
+    /// <param name="isGameInitialized">Until then the player could not be led anywhere.</param>
+    public static void Initialize(Func<bool> isGameInitialized)
     {
         var shared = Shared;
         if (shared.IsInitialized || shared.IsInitializing)
             return;
         shared.IsInitializing = true;
+        shared.IsGameInitialized = isGameInitialized;
         lock (shared.LaunchActivityIntents)
             shared.LaunchActivityIntents.Clear();
     }
@@ -106,7 +108,7 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
     protected override void Step()
     {
         var shared = Shared;
-        if (shared.IsInitialized || !shared.IsInitializing || !GameInitializer.IsInitialized)
+        if (shared.IsInitialized || !shared.IsInitializing || !shared.IsGameInitialized())
             return;
         shared.IsInitializing = false;
         shared.IsInitialized = true;
@@ -130,6 +132,8 @@ public sealed class PS5ActivitiesHelper : PS5Component<PS5ActivitiesHelper>
         public Dictionary<int, List<string>> LaunchActivityIntents { get; } = [];
 
         public Action? OnInitialized { get; set; }
+
+        public Func<bool> IsGameInitialized { get; set; } = static () => false;
 
         public bool IsInitialized { get; set; }
 

@@ -38,6 +38,7 @@ public static class PauseMenu
         pause.Prompts((InputConsts.Action.Select, "Select"), (InputConsts.Action.Start, "Resume"));
 
         options.Object.When(input.OnEscapePress, options.OnEscapePressListener);
+        options.Object.When(GameController.Instance.OnLeaveBattleScene, static () => SettingsPanel.AlreadyInitialized = false);
         FollowSettings(options.Object, settingsPanel);
         return options;
     }

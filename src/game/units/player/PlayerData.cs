@@ -111,6 +111,10 @@ public sealed class PlayerData : DataAsset
     public VarideruvidivuzoAchievementData VarideruvidivuzoAchievementData =>
         field ??= AssetsReference.Asset<VarideruvidivuzoAchievementData>();
 
+    /// <summary>The different sentinels that the run has had; none once their achievement needs no more counting.</summary>
+    public List<string>? SentinelsCollected =>
+        VarideruvidivuzoAchievementData.IsUnlocked() ? null : VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList;
+
     private static RunModifiersManager Modifiers => RunModifiersManager.Instance;
 
     public void OnResetToStartRunState()
@@ -119,8 +123,7 @@ public sealed class PlayerData : DataAsset
         CurrentPlayerHearts = CurrentPlayerMaxHearts;
         CurrentGold = Modifiers.StellarHeritageRunModifier?.RunModifierVariableAmount ?? StartingGold;
         Debug.Log($"OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase: {OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase}");
-        if (!VarideruvidivuzoAchievementData.IsUnlocked())
-            VarideruvidivuzoAchievementData.VarideruvidivuzoCompanionsCollectedList.Clear();
+        SentinelsCollected?.Clear();
         DisableSentinelDiceTutorialRunWarning = SaveSystem.Instance.IsSentinelTutorialWarningPlayed();
         SentinelShopTutorialShowed = SaveSystem.Instance.SentinelShopTutorialShowed.Load();
     }

@@ -13,8 +13,8 @@ public interface IActivityLauncher
 /// </summary>
 public static class ConsoleActivities
 {
-    private const string Main = GameInitializer.MAIN_ACTIVITY_NAME,
-        Daily = GameInitializer.DAILYRUN_ACTIVITY_NAME;
+    public const string MAIN_ACTIVITY_NAME = "Ondrel",
+        DAILYRUN_ACTIVITY_NAME = "DailyRun";
 
     private static bool IsOndrelDefeated => PlayerData.Instance.CurrentCharacterProgression.Ondrel.DefeatedLevels.Count > 0;
 
@@ -25,8 +25,8 @@ public static class ConsoleActivities
         name switch
         {
             _ when !PS5ActivitiesSinglePlayerStateManager.IsActivityAvailable(name) => ActivityType.None,
-            Main => ActivityType.MainActivity,
-            Daily => ActivityType.DailyRun,
+            MAIN_ACTIVITY_NAME => ActivityType.MainActivity,
+            DAILYRUN_ACTIVITY_NAME => ActivityType.DailyRun,
             _ => ActivityType.None,
         };
 
@@ -38,26 +38,31 @@ public static class ConsoleActivities
             : IsOndrelDefeated ? ActivityState.Ended
             : ActivityState.Running;
         var daily = IsDailyRun ? ActivityState.Running : ActivityState.NotStarted;
-        PS5ActivitiesSinglePlayerStateManager.AddActivity(Main, available: !IsOndrelDefeated, main, allowOnlineUpdate: true);
-        PS5ActivitiesSinglePlayerStateManager.AddActivity(Daily, available: IsOndrelDefeated, daily, allowOnlineUpdate: true);
+        PS5ActivitiesSinglePlayerStateManager.AddActivity(MAIN_ACTIVITY_NAME, available: !IsOndrelDefeated, main, allowOnlineUpdate: true);
+        PS5ActivitiesSinglePlayerStateManager.AddActivity(
+            DAILYRUN_ACTIVITY_NAME,
+            available: IsOndrelDefeated,
+            daily,
+            allowOnlineUpdate: true
+        );
     }
 
     public static void UpdateMainActivity() =>
-        Report(Main, available: !IsOndrelDefeated, IsOndrelDefeated ? ActivityState.Ended : ActivityState.Running);
+        Report(MAIN_ACTIVITY_NAME, available: !IsOndrelDefeated, IsOndrelDefeated ? ActivityState.Ended : ActivityState.Running);
 
     public static void UpdateDailyRunActivity()
     {
         var state =
             IsOndrelDefeated && IsDailyRun ? ActivityState.Running
-            : PS5ActivitiesSinglePlayerStateManager.GetActivityState(Daily) == ActivityState.Running ? ActivityState.None
+            : PS5ActivitiesSinglePlayerStateManager.GetActivityState(DAILYRUN_ACTIVITY_NAME) == ActivityState.Running ? ActivityState.None
             : ActivityState.NotStarted;
-        Report(Daily, available: IsOndrelDefeated, state);
+        Report(DAILYRUN_ACTIVITY_NAME, available: IsOndrelDefeated, state);
     }
 
     public static void ReportOndrelPurified()
     {
-        Report(Main, available: false, ActivityState.Ended);
-        Report(Daily, available: true, ActivityState.NotStarted);
+        Report(MAIN_ACTIVITY_NAME, available: false, ActivityState.Ended);
+        Report(DAILYRUN_ACTIVITY_NAME, available: true, ActivityState.NotStarted);
     }
 
     private static void Report(string activity, bool available, ActivityState state) =>

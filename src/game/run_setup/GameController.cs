@@ -18,6 +18,8 @@ public sealed class GameController
 
     public VoidEvent OnStopCurrentBGM { get; } = new();
 
+    public VoidEvent OnLeaveBattleScene { get; } = new();
+
     /// <summary>False only once a saved run has been loaded: a battle scene that is opened alone begins a run.</summary>
     public bool IsNewRun { get; private set; } = true;
 
@@ -36,7 +38,7 @@ public sealed class GameController
     /// <summary>A console has asked for the daily run while a normal run is loaded, or the other way round.</summary>
     public bool IsAnotherActivityWanted =>
         ActivityType == (IsDailyRun ? ActivityType.MainActivity : ActivityType.DailyRun)
-        && ConsoleActivities.Named(IsDailyRun ? GameInitializer.MAIN_ACTIVITY_NAME : GameInitializer.DAILYRUN_ACTIVITY_NAME)
+        && ConsoleActivities.Named(IsDailyRun ? ConsoleActivities.MAIN_ACTIVITY_NAME : ConsoleActivities.DAILYRUN_ACTIVITY_NAME)
             == ActivityType;
 
     private static SaveSystem Saves => SaveSystem.Instance;
@@ -111,7 +113,7 @@ public sealed class GameController
     public void SaveBattleSceneAndGoToNextScene(int nextScene) =>
         RoutineHost.Instance.InvokeAfterFrame(() =>
         {
-            SettingsPanel.AlreadyInitialized = false;
+            OnLeaveBattleScene.Raise();
             Map.SetOverrideSetBattleScene(false);
             BattleCorruptedAnimals.Current.DebugBattle = false;
             SFXHandler.Instance.StopAllSFX();

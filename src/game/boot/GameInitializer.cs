@@ -6,9 +6,6 @@ namespace Ondrel;
 /// <summary>Brings up the player's files and profile. Every scene has one; only the first of a world, or after an erase, loads.</summary>
 public sealed class GameInitializer : ReferenceSingleton<GameInitializer>
 {
-    public const string MAIN_ACTIVITY_NAME = "Ondrel",
-        DAILYRUN_ACTIVITY_NAME = "DailyRun";
-
     private bool activityLaunchEventSetup;
 
     /// <summary>The player's files have been asked for.</summary>

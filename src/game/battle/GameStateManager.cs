@@ -80,6 +80,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
         private set;
     }
 
+    /// <summary>The end of the run is told over the stage.</summary>
+    public VoidEvent OnMoveCameraToCenter { get; } = new();
+
     public GameState? CurrentState { get; private set; }
 
     public GameState? PreviouslyGameState { get; private set; }
@@ -97,6 +100,9 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     /// <summary>The timers of the run stand still.</summary>
     public bool RunEnded { get; set; }
+
+    /// <summary>The upper bar is gone meanwhile, and so are its keys and the pause, which would lie under the ending's black.</summary>
+    public bool IsEndingShown { get; set; }
 
     /// <summary>Until the curtain opens, no time counts.</summary>
     public bool Loading { get; set; } = true;

@@ -35,10 +35,10 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     private static bool IsPlayerOnlyWatching =>
         ScreenStack.Current.Top is { } screen
             ? screen.IsOnlyWatched()
-            : GameStateManager.InstanceOrNull?.Allows(Allow.Haste) == true
+            : GameStateManager.InstanceOrNull is { IsEndingShown: false } states
+                && states.Allows(Allow.Haste)
                 && MapManager.InstanceOrNull is not { IsWaitingForChoice: true }
-                && !DialogueInputCanvas.IsAnyOpen
-                && !PlayerLoseVictoryPanel.IsRunOver;
+                && !DialogueInputCanvas.IsAnyOpen;
 
     /// <summary>Game time that the faster battle speeds don't shorten, for whatever has to be read.</summary>
     /// <param name="words">Who reads at an easy pace gets to their end, however fast the game goes.</param>

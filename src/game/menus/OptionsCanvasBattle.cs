@@ -19,7 +19,7 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
     {
         var input = InputManager.Instance;
         var isEscapeTaken = input.HasPutBack || ScreenStack.Current.TakesEscape;
-        if (input.IsJoystickBeingUsed || isEscapeTaken || IsOpen || PlayerLoseVictoryPanel.IsEndingShown)
+        if (input.IsJoystickBeingUsed || isEscapeTaken || IsOpen || GameStateManager.Instance.IsEndingShown)
             return;
         World.Sounds.Play(SettingsButtonClick);
         OpenSettings();
@@ -28,7 +28,7 @@ public sealed class OptionsCanvasBattle : OptionsCanvas
     /// <summary>A pad has a button for nothing else.</summary>
     public void OnStartButtonPressed()
     {
-        if (IsOpen || PlayerLoseVictoryPanel.IsEndingShown)
+        if (IsOpen || GameStateManager.Instance.IsEndingShown)
             return;
         World.Sounds.Play(SettingsButtonClick);
         OpenSettings();

@@ -38,7 +38,7 @@ public sealed class CameraHandler : ReferenceSingleton<CameraHandler>
             .When(turns.PlayerTurn.OnStartTurnEvent, handler.OnStartPlayerTurn)
             .When(turns.EnemyTurn.OnStartTurnEvent, handler.OnStartEnemyTurn)
             .When(states.EndOfBattleState.OnStateChangeVoid, handler.OnMoveCameraToCenter)
-            .When(RunEndChannels.Current.OnMoveCameraToCenter, handler.OnMoveCameraToCenter)
+            .When(states.OnMoveCameraToCenter, handler.OnMoveCameraToCenter)
             .When(states.DrawDiceState.OnRollDices, handler.OnRollDices)
             .When(ScreenShake.Instance.OnScreenShake, handler.OnScreenShake)
             .When(ScreenShake.Instance.OnScreenShakeDefault, handler.OnScreenShakeDefault)

@@ -22,6 +22,4 @@ public sealed class RewardReferences
     public SceneObjectReference ShrineProp { get; } = new();
 
     public SceneObjectReference BattleVictoryPanel { get; } = new();
-
-    public SceneObjectReference OndrelsGate { get; } = new();
 }

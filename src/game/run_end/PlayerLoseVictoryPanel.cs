@@ -1,5 +1,3 @@
-using Ondrel.Scenes;
-
 namespace Ondrel;
 
 /// <summary>
@@ -10,18 +8,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
     private const float BackgroundFadeAlpha = .8f,
         BackgroundFadeSeconds = .4f;
 
-    private OndrelPurifiedCutsceneHandler? ending;
     private bool finalCutsceneEnded;
-
-    public static Template DefeatTemplate { get; } = new("PlayerLosePanel", static thing => RunEnd.Build(thing, isWon: false));
-
-    public static Template VictoryTemplate { get; } = new("PlayerVictoryPanel", static thing => RunEnd.Build(thing, isWon: true));
-
-    /// <summary>Later than <see cref="GameStateManager.RunEnded"/>, which stops the clocks as soon as the last boss falls.</summary>
-    public static bool IsRunOver => InstanceOrNull is not null;
-
-    /// <summary>The upper bar is gone meanwhile, and so are its keys and the pause, which would lie under the ending's black.</summary>
-    public static bool IsEndingShown => InstanceOrNull is { ending.IsOver: false };
 
     public Screen Screen { get; set; } = null!;
 
@@ -38,33 +25,27 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
 
     public VictoryDefeatScorePanel VictoryDefeatScorePanel { get; set; } = null!;
 
-    public bool Victory { get; private set; }
+    public Template OndrelPurifiedCutsceneHandlerTemplate { get; set; } = null!;
 
-    public static PlayerLoseVictoryPanel Open(bool victory)
-    {
-        var panel = (victory ? VictoryTemplate : DefeatTemplate).Create().Get<PlayerLoseVictoryPanel>()!;
-        panel.Initialize(victory);
-        return panel;
-    }
+    public bool Victory { get; set; }
 
-    public void Initialize(bool victory)
+    public void Initialize()
     {
         DialogueChannels.Current.OnHideDialogueInputCanvas.Raise();
         DialogueChannels.Current.OnHideAllDialogueBoxes.Raise();
-        Victory = victory;
         GameStateManager.Instance.RunEnded = true;
-        RunEndChannels.Current.OnMoveCameraToCenter.Raise();
+        GameStateManager.Instance.OnMoveCameraToCenter.Raise();
         World.Get<View>().ForgetPictures();
         Screen.Open();
         ContinueButton.Offer();
-        LosePanel.SetActive(!victory);
-        FinalVictoryPanel.Object.SetActive(victory);
-        if (victory)
+        LosePanel.SetActive(!Victory);
+        FinalVictoryPanel.Object.SetActive(Victory);
+        if (Victory)
             FinalVictoryPanel.Initialize();
         var lastButtons = VictoryDefeatScorePanel.TryAgainMainMenuButtonsHolder;
-        lastButtons.TryAgainButton.Object.SetActive(!victory);
+        lastButtons.TryAgainButton.Object.SetActive(!Victory);
         lastButtons.NewRunButton.Object.SetActive(false);
-        InputManager.Instance.Lead<LoseFinalVictoryCanvasJoystickInput>(lead => lead.Initialize(this, victory));
+        InputManager.Instance.Lead<LoseFinalVictoryCanvasJoystickInput>(lead => lead.Initialize(this, Victory));
     }
 
     public void ContinueButtonPressed()
@@ -72,8 +53,8 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
         ContinueButton.Withdraw();
         if (Victory && MapHandler.Instance.IsOnOndrelsHeart && !finalCutsceneEnded)
         {
-            ending = OndrelPurifiedCutsceneHandler.Template.Create().Get<OndrelPurifiedCutsceneHandler>()!;
-            ending.Initialize(this);
+            GameStateManager.Instance.IsEndingShown = true;
+            OndrelPurifiedCutsceneHandlerTemplate.Create();
             return;
         }
         Outcome.Fade(toggle: false);
@@ -87,4 +68,7 @@ public sealed class PlayerLoseVictoryPanel : ReferenceSingleton<PlayerLoseVictor
         ContinueButton.Offer();
         InputManager.Instance.Lead<LoseFinalVictoryCanvasJoystickInput>(lead => lead.Initialize(this, Victory));
     }
+
+    /// <summary>Whoever ends the run only creates the panel. It opens at once, before anybody celebrates.</summary>
+    protected override void OnActivated() => Initialize();
 }

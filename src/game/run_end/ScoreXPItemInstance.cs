@@ -1,5 +1,4 @@
 using System.Globalization;
-using Ondrel.Scenes;
 
 namespace Ondrel;
 
@@ -7,8 +6,6 @@ namespace Ondrel;
 public sealed class ScoreXPItemInstance : Component
 {
     private static readonly Color Loss = Color.Hex("#A82A3C");
-
-    public static Template Template { get; } = new(nameof(ScoreXPItemInstance), ScoreScreen.BuildRow) { IsRect = true };
 
     public Label ScoreXPItemNameText { get; set; } = null!;
 

@@ -13,6 +13,8 @@ public sealed class ScoreXPPanel : Component
     private readonly List<ScoreXPItemInstance> scoreXPItemInstances = [];
     private int runScoreXP;
 
+    public Template ScoreXPItemInstanceTemplate { get; set; } = null!;
+
     public SceneObject ScoreXPItemInstancesHolder { get; set; } = null!;
 
     /// <summary>The total.</summary>
@@ -34,7 +36,7 @@ public sealed class ScoreXPPanel : Component
         this.runScoreXP = runScoreXP;
         for (var i = 0; i < Entries.Count; i++)
         {
-            var row = PoolHandler.Instance.GetObject(ScoreXPItemInstance.Template, ScoreXPItemInstancesHolder);
+            var row = PoolHandler.Instance.GetObject(ScoreXPItemInstanceTemplate, ScoreXPItemInstancesHolder);
             scoreXPItemInstances.Add(row.Get<ScoreXPItemInstance>()!);
         }
         World.Layout.RebuildNow((RectTransform)ScoreXPItemInstancesHolder.Transform);

@@ -1,5 +1,3 @@
-using Ondrel.Scenes;
-
 namespace Ondrel;
 
 /// <summary>
@@ -37,6 +35,12 @@ public sealed class UnlockablesPanel : Component
 
     public float StageXBesideLevelUp { get; set; }
 
+    public Template DiceFaceInstance2DUnlockableTemplate { get; set; } = null!;
+
+    public Template OmenRewardInstanceUnlockableTemplate { get; set; } = null!;
+
+    public Template NodeViewUnlockableTemplate { get; set; } = null!;
+
     public UnlockableCardTable UnlockablesHolder { get; set; } = null!;
 
     public FadeCanvasGroup UnlockablesHolderFadeCanvasGroup { get; set; } = null!;
@@ -64,12 +68,12 @@ public sealed class UnlockablesPanel : Component
 
     public bool DuzuvUnlockCutscene { get; set; }
 
+    public VoidEvent OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed { get; } = new();
+
     /// <summary>The cards that are shown. Each holds something to hover.</summary>
     public IReadOnlyList<SceneObject> UnlockablesInstances => unlockablesInstances;
 
     private static SoundEvent UnlockScreenLoop => AssetsReference.Asset<SoundEvent>();
-
-    private static RunEndChannels Channels => RunEndChannels.Current;
 
     private static PlayerData Player => PlayerData.Instance;
 
@@ -82,7 +86,7 @@ public sealed class UnlockablesPanel : Component
         if (level.StartingBlessingAndDice)
         {
             foreach (var node in NodeViewDatas)
-                TakeCard(UnlockableCards.NodeViewTemplate).ShowNode(node);
+                TakeCard(NodeViewUnlockableTemplate).ShowNode(node);
             WriteNote(StartingTelescopeChestNoteID);
         }
         else
@@ -164,8 +168,6 @@ public sealed class UnlockablesPanel : Component
     private void EnterScene()
     {
         wasShown = true;
-        if (!DuzuvUnlockCutscene)
-            PoolHandler.Instance.AddPool(UnlockableCards.Templates);
         var states = GameStateManager.Instance;
         states.SetState(states.PlayerUnlockablesState);
     }
@@ -176,7 +178,7 @@ public sealed class UnlockablesPanel : Component
         foreach (var (index, face) in level.DiceFaces.Index())
         {
             var family = level.GetDiceOfFace(index, Player.CurrentCharacter);
-            TakeCard(UnlockableCards.DiceFaceTemplate).ShowFace(face, family.FirstOrDefault());
+            TakeCard(DiceFaceInstance2DUnlockableTemplate).ShowFace(face, family.FirstOrDefault());
             // Discovering a die also unlocks it, and the epic dice of later levels begin with the same faces.
             if (family.Count > 0)
                 catalogue.DiceDiscovered(family, dontGetOtherTiersDiscover: true);
@@ -188,7 +190,7 @@ public sealed class UnlockablesPanel : Component
     private void TakeBlessings()
     {
         foreach (var blessing in level.OmenDatas)
-            TakeCard(UnlockableCards.BlessingTemplate).ShowBlessing(blessing);
+            TakeCard(OmenRewardInstanceUnlockableTemplate).ShowBlessing(blessing);
         OmensListsList.Instance.BlessingsDiscovered(level.OmenDatas);
     }
 
@@ -228,7 +230,7 @@ public sealed class UnlockablesPanel : Component
     private void EndCutscene()
     {
         this.Invoke(DelayToStopLoopInCutscene, StopLoop);
-        Channels.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed.Raise();
+        OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed.Raise();
     }
 
     private void CloseLevelUp()
@@ -254,9 +256,10 @@ public sealed class UnlockablesPanel : Component
             Screen.Fade.Fade(toggle: false, then);
         });
 
-    private static void AfterPause(Action then)
+    private void AfterPause(Action then)
     {
-        Channels.OnDisableUnlockableVFXParticleEmissionController.Raise();
+        foreach (var sparkle in Object.AllBelow<UnlockableVFX>())
+            sparkle.OnDisableUnlockableVFXParticleEmissionController();
         RoutineHost.Instance.Invoke(DelayToLeave, then);
     }
 

@@ -1,5 +1,3 @@
-using Ondrel.Scenes;
-
 namespace Ondrel;
 
 /// <summary>The crystal dissolves. Duzuv talks, takes back his last orb, and is announced as a new character.</summary>
@@ -8,8 +6,6 @@ public sealed class DuzuvUnlockCutscene : Component
     private const string CircleAlpha = "_SpriteAlpha";
 
     private const float SecondsBeforeTalk = 2;
-
-    public static Template Template { get; } = new(nameof(DuzuvUnlockCutscene), DuzuvScene.Build);
 
     /// <summary>How long every fade of the scene takes.</summary>
     public float FadeInCircleDuration { get; set; }

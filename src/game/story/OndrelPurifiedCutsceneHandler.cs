@@ -1,5 +1,4 @@
 using System.Collections;
-using Ondrel.Scenes;
 
 namespace Ondrel;
 
@@ -15,14 +14,11 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
     /// <summary>The blessings lie in the upper bar. The player's signs and Duzuv's circle go with the player.</summary>
     private static readonly string[] HudNames = ["UpperHUDCanvas", "PlayerCorruptionMeterCanvas"];
 
-    private PlayerLoseVictoryPanel playerLoseVictoryPanel = null!;
     private SceneObject[] hud = [];
     private SceneObject? credits;
     private SoundInstance? finalCutsceneEventInstance;
     private bool finalCutsceneStarted,
         isLeaving;
-
-    public static Template Template { get; } = new(nameof(OndrelPurifiedCutsceneHandler), EndingScene.Build);
 
     public SceneObject CutsceneCharacters { get; set; } = null!;
 
@@ -71,14 +67,7 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
 
     public VoidEvent OnPlayTitleScreenBGMOndrelPurifiedCutscene { get; } = new();
 
-    /// <summary>The last black has lifted from the victory.</summary>
-    public bool IsOver { get; private set; }
-
-    public void Initialize(PlayerLoseVictoryPanel panel)
-    {
-        playerLoseVictoryPanel = panel;
-        InBlack(Begin());
-    }
+    private static PlayerLoseVictoryPanel Victory => PlayerLoseVictoryPanel.Instance;
 
     public void SkipButtonPressed()
     {
@@ -151,6 +140,13 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         }
     }
 
+    /// <summary>There is nothing to skip before the talk.</summary>
+    protected override void Start()
+    {
+        Enabled = false;
+        InBlack(Begin());
+    }
+
     protected override void Step()
     {
         if (InputManager.Instance.IsPauseOrIsJoystickNotBeingUsed())
@@ -182,7 +178,7 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         CurrentCompanions.Instance.StoreAllCompanions();
         OnPlayTitleScreenBGMOndrelPurifiedCutscene.Raise();
         DialogueInputCanvasSceneObject.SetActive(true);
-        playerLoseVictoryPanel.Screen.Hide();
+        Victory.Screen.Hide();
         for (var i = 0; i < Characters.Count; i++)
         {
             PlayerSkeletonTemplateCutscenes[i].Initialize(Characters[i]);
@@ -225,11 +221,11 @@ public sealed class OndrelPurifiedCutsceneHandler : Component
         Scene7.Object.SetActive(true);
         Scene7.Finish();
         SkyBackgroundScene7.SetLerpToOne();
-        playerLoseVictoryPanel.Screen.Open();
-        playerLoseVictoryPanel.FinalCutsceneEnded();
+        Victory.Screen.Open();
+        Victory.FinalCutsceneEnded();
         ToggleSceneObjects(value: true);
         RewardChannels.Current.OnUpdateCharacterIconOndrelDefeated.Raise();
         yield return Wait.Seconds(SecondsInBlackBeforeVictory);
-        FadeCanvasGroup.Fade(toggle: false, () => IsOver = true);
+        FadeCanvasGroup.Fade(toggle: false, static () => GameStateManager.Instance.IsEndingShown = false);
     }
 }

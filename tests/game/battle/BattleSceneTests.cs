@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ondrel.BattleActions;
+using Ondrel.Look;
 
 namespace Ondrel.Tests;
 
@@ -53,7 +54,7 @@ public sealed class BattleSceneTests : TableTest
                 Action<PurifyAction>("PurifyAction").CastTargetAmountPierce(enemy, 999, null);
             Until(static () => States.CurrentState == States.EndOfBattleState);
         }
-        Until(static () => PlayerLoseVictoryPanel.IsRunOver);
+        Until(static () => RunEndBot.IsRunOver);
         Assert.NotNull(World.Scenes.Find("RunWon")!.GetBelow<Button>());
         var scene = World.Scenes.Active;
         World.Devices.Press(Key.Escape);
@@ -93,7 +94,7 @@ public sealed class BattleSceneTests : TableTest
     {
         var random = new Random(seed);
         BattleAction[] actions = [.. World.Assets.All<BattleAction>().Where(static action => action.GetDiceActionLogic(2) is not null)];
-        for (var round = 0; round < 8 && !PlayerLoseVictoryPanel.IsRunOver; round++)
+        for (var round = 0; round < 8 && !RunEndBot.IsRunOver; round++)
         {
             foreach (var die in Hand)
             {
@@ -126,11 +127,11 @@ public sealed class BattleSceneTests : TableTest
                     picker.UnhideButtonPressed();
                 else if (picker.IsWaitingForPick)
                     ((DiceFaceInstance2DPrecisionAction)picker.DiceFaceInstance2Ds[0]).OnDiceFaceChosen();
-                return PlayerLoseVictoryPanel.IsRunOver
+                return RunEndBot.IsRunOver
                     || steps > 60 && States.IsOnChooseActionState && Hand.TrueForAll(static die => die.DiceState == DiceState.OnHand);
             });
             States.SetState(States.EndPlayerTurnState);
-            Until(static () => PlayerLoseVictoryPanel.IsRunOver || States.IsOnChooseActionState);
+            Until(static () => RunEndBot.IsRunOver || States.IsOnChooseActionState);
         }
         Assert.Null(World.Log.FirstFailure);
 

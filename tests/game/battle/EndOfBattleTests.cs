@@ -76,7 +76,7 @@ public sealed class EndOfBattleTests : IDisposable
         PlayerData.Instance.CurrentRunOndrelLevel = ondrelLevel;
         Offer(States.SetPlayerRewardStateState);
         Win();
-        Assert.Equal((celebrations, given, isRunOver), (victories, cursors.Count, PlayerLoseVictoryPanel.IsRunOver));
+        Assert.Equal((celebrations, given, isRunOver), (victories, cursors.Count, RunEndBot.IsRunOver));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class GateTests
     {
         using var battle = Arena.With("Vevuvu");
         battle.Do(() => GoddessSamples.ShowGate(goddessLevel: 0, reachedBy.Split(' ')));
-        var gate = RewardReferences.Instance.OndrelsGate.Value!.Get<OndrelsGate>()!;
+        var gate = GateBot.Gate!;
         Assert.Equal(isAtOnce, gate.CurrentButton is not null);
         if (wakesDuzuv)
             HearDuzuvOut(battle, gate);

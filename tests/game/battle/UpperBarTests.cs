@@ -83,7 +83,7 @@ public sealed class UpperBarTests : IDisposable
         Until(static () => BattleBot.IsFree);
         PlayerData.Instance.CurrentPlayerHearts = 1;
         Find<PlayerHearts>().OnPlayerLoseHeart();
-        Until(static () => PlayerLoseVictoryPanel.IsRunOver);
+        Until(static () => RunEndBot.IsRunOver);
         foreach (var screen in (Screen[])[map.LookingScreen, PlayerLoseVictoryPanel.Instance.Screen])
         {
             Find<MapButton>().ButtonMap.Click();

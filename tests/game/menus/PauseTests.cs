@@ -1,4 +1,5 @@
 using Ondrel.Look;
+using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
@@ -51,7 +52,7 @@ public sealed class PauseTests : IDisposable
     public void Keys_lead_at_the_end_of_the_run_too()
     {
         EnterRun(Key.Tab);
-        PlayerLoseVictoryPanel.Open(victory: false);
+        RunEndScreen.LostTemplate.Create();
         world.Step(Clock.StepsPerSecond);
         Assert.Equal("GoOn", Input.LastZoomableInstance?.Object.Name);
     }

@@ -144,7 +144,7 @@ public sealed class BlessingLifeTests
         {
             for (var steps = 0; !isDone(); steps++)
             {
-                if (steps > LongestWait || PlayerLoseVictoryPanel.IsRunOver)
+                if (steps > LongestWait || RunEndBot.IsRunOver)
                     throw new ArenaException($"The run has stopped in {GameStateManager.InstanceOrNull?.CurrentState}");
                 bot.Step();
                 world.Step();

@@ -1,4 +1,5 @@
 using Ondrel.Look;
+using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
@@ -143,7 +144,7 @@ public sealed class RunEndTests
         static long CountSteps(bool isPressed)
         {
             using var run = Begin("Zarove", xp: 0, score: 300);
-            PlayerLoseVictoryPanel.Open(victory: false);
+            RunEndScreen.LostTemplate.Create();
             run.Until(static () => RunEndBot.Button is not null).Play(static gestures => gestures.Click(RunEndBot.Button!.Object));
             run.World.Step(30);
             if (isPressed)
@@ -161,7 +162,7 @@ public sealed class RunEndTests
         DicesRewardsListsList.Instance.LoadCompendiumStates();
         OmensListsList.Instance.LoadCompendiumStates();
         var before = CountLocked();
-        PlayerLoseVictoryPanel.Open(victory: false);
+        RunEndScreen.LostTemplate.Create();
         while (CountLocked().Blessings == before.Blessings)
             run.Until(static () => RunEndBot.Button is not null)
                 .Play(static gestures => gestures.Click(RunEndBot.Button!.Object))
@@ -199,7 +200,7 @@ public sealed class RunEndTests
         var ended = GameStateManager.Instance;
         run.Play(static gestures => gestures.Click(Score.TryAgainMainMenuButtonsHolder.TryAgainButton.Object));
         run.Until(() => GameStateManager.InstanceOrNull is { CurrentState: not null } states && states != ended);
-        Assert.False(PlayerLoseVictoryPanel.IsRunOver);
+        Assert.False(RunEndBot.IsRunOver);
         Assert.Empty(PlayerScoreXPData.Instance.ScoreXPItemDatasRuntime);
         Assert.Equal(
             (xp, xp > 0, kind == "daily"),
@@ -251,7 +252,7 @@ public sealed class RunEndTests
     /// <returns>What has waited for the player after the first panel.</returns>
     private static string PressThrough(Arena run, bool victory, Action? eachStep = null, Action? atEachButton = null)
     {
-        PlayerLoseVictoryPanel.Open(victory);
+        (victory ? RunEndScreen.WonTemplate : RunEndScreen.LostTemplate).Create();
         List<string> shown = [];
         for (var clicks = 0; clicks < MostClicks; clicks++)
         {

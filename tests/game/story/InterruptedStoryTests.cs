@@ -39,13 +39,11 @@ public sealed class InterruptedStoryTests
             AreCreditsRolling
         );
 
-    private static bool AreCreditsRolling() => PlayerLoseVictoryPanel.IsEndingShown && Find<CreditsCanvas>() is not null;
+    private static bool AreCreditsRolling() =>
+        GameStateManager.InstanceOrNull is { IsEndingShown: true } && Find<CreditsCanvas>() is not null;
 
     private static T? Find<T>()
-        where T : Component =>
-        PlayerLoseVictoryPanel.IsRunOver || RewardReferences.Instance.OndrelsGate.Value is not null
-            ? World.Current.Scenes.FindFirst<T>()
-            : null;
+        where T : Component => RunEndBot.IsRunOver || GateBot.Gate is not null ? World.Current.Scenes.FindFirst<T>() : null;
 
     private static KeyStore Play(Profile profile, string[] reachedGate, int expectedClosings, params Func<bool>[] closesWhen)
     {

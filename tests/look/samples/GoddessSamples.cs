@@ -1,3 +1,5 @@
+using Ondrel.Scenes;
+
 namespace Ondrel.Look;
 
 /// <summary>The gate, and each moment of the battle against the goddess.</summary>
@@ -98,6 +100,6 @@ internal static class GoddessSamples
             hero.CharacterProgression.CharacterUnlocked = reachedBy.Contains(hero.Name);
         }
         RewardChannels.Current.OnToggleUpperHUDFade.Raise(item: false);
-        OndrelsGate.Template.Create();
+        GateScene.Template.Create();
     }
 }

@@ -1,3 +1,5 @@
+using Ondrel.Scenes;
+
 namespace Ondrel.Look;
 
 /// <summary>Both ends of a run, its score, and each kind of thing that it can unlock.</summary>
@@ -89,14 +91,14 @@ internal static class RunEndSamples
         if (victory)
         {
             GameStateManager.Instance.SetNoInteractionState();
-            var gate = OndrelsGate.Template.Create().Get<OndrelsGate>()!;
+            var gate = GateScene.Template.Create().Get<OndrelsGate>()!;
             StepUntil(() => gate.CurrentButton is not null);
             gate.ContinueButtonPressed();
             return;
         }
         Player.CurrentPlayerHearts = 1;
         World.Current.Scenes.FindFirst<PlayerHearts>()!.OnPlayerLoseHeart();
-        StepUntil(static () => PlayerLoseVictoryPanel.IsRunOver);
+        StepUntil(static () => RunEndBot.IsRunOver);
     }
 
     private static void LevelUp(string character, int level, int presses = 1)

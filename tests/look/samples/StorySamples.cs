@@ -1,3 +1,5 @@
+using Ondrel.Scenes;
+
 namespace Ondrel.Look;
 
 /// <summary>Duzuv's waking and the ending. The intro is a scene of its own.</summary>
@@ -7,7 +9,7 @@ internal static class StorySamples
     public static void DuzuvWakes()
     {
         RewardChannels.Current.OnToggleUpperHUDFade.Raise(item: false);
-        DuzuvUnlockCutscene.Template.Create();
+        DuzuvScene.Template.Create();
     }
 
     [Sample]

@@ -33,6 +33,11 @@ public sealed class EndOfBattleState : GameState
     /// <summary>False when the rewards begin.</summary>
     public BoolEvent OnFadeVictoryPanel { get; } = new();
 
+    /// <summary>Tells that the run is won.</summary>
+    public Template FinalVictoryPanelTemplate { get; set; } = null!;
+
+    public Template OndrelsGateTemplate { get; set; } = null!;
+
     /// <summary>Hexes don't follow the player into a battle that comes straight after another.</summary>
     public bool RemoveStatusDiceBetweenBattle { get; set; } = true;
 
@@ -112,7 +117,7 @@ public sealed class EndOfBattleState : GameState
     public void RunPlayerFinalVictoryRoutine(bool ondrelsGate)
     {
         CurrentCompanions.Instance.StoreCompanionsDice();
-        PlayerLoseVictoryPanel.Open(victory: true);
+        FinalVictoryPanelTemplate.Create();
         if (!ondrelsGate)
             OnPlayerVictory.Raise();
     }

@@ -154,10 +154,11 @@ public sealed class DiceMovement : Component
         Object
             .When(turns.DrawTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(0))
             .When(turns.PlayerTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(parallax.Value))
-            .When(turns.EnemyTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(-parallax.Value))
-            .When(RunEndChannels.Current.OnMoveCameraToCenter, () => MoveDiceWithCameraParallax(0));
+            .When(turns.EnemyTurn.OnStartTurnEvent, () => MoveDiceWithCameraParallax(-parallax.Value));
         if (GameStateManager.InstanceOrNull is { } states)
-            Object.When(states.EndOfBattleState.OnStateChangeVoid, () => MoveDiceWithCameraParallax(0));
+            Object
+                .When(states.EndOfBattleState.OnStateChangeVoid, () => MoveDiceWithCameraParallax(0))
+                .When(states.OnMoveCameraToCenter, () => MoveDiceWithCameraParallax(0));
     }
 
     protected override void OnDeactivated()

@@ -11,12 +11,7 @@ public sealed class UnlockableVFX : Component
         var thing = parent.NewChild("Unlockable");
         thing.SetActive(false);
         thing.Transform.LocalScale = new(Widgets.PixelsPerUnit);
-        var unlockable = thing.Add<UnlockableVFX>(unlockable => unlockable.sparkle = VisualEffect.Unlockable.AddTo(thing));
-        thing.When(
-            RunEndChannels.Current.OnDisableUnlockableVFXParticleEmissionController,
-            unlockable.OnDisableUnlockableVFXParticleEmissionController
-        );
-        return unlockable;
+        return thing.Add<UnlockableVFX>(unlockable => unlockable.sparkle = VisualEffect.Unlockable.AddTo(thing));
     }
 
     /// <summary>Only for a player who wants to see effects.</summary>
@@ -26,6 +21,7 @@ public sealed class UnlockableVFX : Component
         Object.SetActive(VFXHandler.InstanceOrNull?.IsVFXEnabled() ?? true);
     }
 
+    /// <summary>What was unlocked is about to leave the screen.</summary>
     public void OnDisableUnlockableVFXParticleEmissionController()
     {
         foreach (var closing in sparkle.DisableVFXAnimations)

@@ -74,9 +74,3 @@ public sealed class ShrineJoystickInput : ButtonRowJoystickInput
 
     public void Initialize(ShrineProp shrine) => Initialize(shrine.EventButtons, shrine.Question);
 }
-
-/// <summary>Leads through the ways out of a run that is over.</summary>
-public sealed class TryAgainMainMenuButtonsHolderJoystickInput : ButtonRowJoystickInput
-{
-    public void Initialize(TryAgainMainMenuButtonsHolder holder) => Initialize(holder.GetAllActiveZoomableInstances());
-}

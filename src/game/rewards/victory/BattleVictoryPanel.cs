@@ -107,13 +107,9 @@ public sealed class BattleVictoryPanel : Component
     private IEnumerator OpenGate(bool noReward)
     {
         yield return Wait.Seconds(DelayToFadeOutToGate);
-        var gate = OndrelsGate.Template.Create().Get<OndrelsGate>()!;
-        // What happens at the gate begins only once all of it is painted, which takes seconds the first time.
-        gate.Enabled = false;
-        gate.Screen.Open();
+        EndOfBattle.OndrelsGateTemplate.Create();
         yield return Wait.Frames(FramesForGate);
         yield return World.Get<View>().UntilPainted();
-        gate.Enabled = true;
         if (noReward)
             screen.Close();
         transition.Close();

@@ -13,6 +13,8 @@ public static class BattleScene
         var managers = BattleManagers.Add();
         var states = managers.Get<GameStateManager>()!;
         var menus = managers.Add<MenuManagerCanvasGroup>();
+        states.EndOfBattleState.FinalVictoryPanelTemplate = RunEndScreen.WonTemplate;
+        states.EndOfBattleState.OndrelsGateTemplate = GateScene.Template;
         managers.When(states.EndOfBattleState.OnStoreAllCorruptedAnimalsPurified, menus.OnStoreAllCorruptedAnimalsPurified);
         var table = Battlefield.Add(managers);
         var scenery = table.Scenery;
@@ -36,7 +38,7 @@ public static class BattleScene
         AddMusic(states, hearts);
         var parts = new Parts(states, initializer, scenery, menus);
         BattleHud.Add(managers, table);
-        UpperBar.Add(parts, hearts, PauseMenu.Add(managers.Get<InputManager>()!));
+        UpperHud.Add(parts, hearts, PauseScreen.Add(managers.Get<InputManager>()!));
         Widgets.AddFocusFrame();
         DeveloperTools.AddToRun(MouseInputBlockerCanvas.Add(), states.MapState.OnGoToMap);
         Curtain.Add(IsSet);

@@ -25,7 +25,7 @@ public static class PlayerCorner
 
         var hearts = HeartRow.Add(screen, -548, -106).Object.Add<PlayerHearts>();
         hearts.RunesPanel = meter.Transform;
-        hearts.PlayerLosePanelTemplate = PlayerLoseVictoryPanel.DefeatTemplate;
+        hearts.PlayerLosePanelTemplate = RunEndScreen.LostTemplate;
         player.Get<PlayerEffects>()!.GaugeDetails =
         [
             new RowUnitDetailJoystickInput(() => [hearts.Object.Get<MouseOverButtons>()]),

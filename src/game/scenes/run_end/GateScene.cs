@@ -10,18 +10,21 @@ public static class GateScene
     /// <summary>Clockwise from the upper left.</summary>
     private static readonly string[] Heroes = ["Vevuvu", "Vizuvodad", "Vadorezo", "Zarove", "Duzuv", "Ravavi"];
 
+    public static Template Template { get; } = new(nameof(OndrelsGate), Build);
+
     private static bool AreSealsLeft =>
         !PlayerData.Instance.CurrentRunOndrelsHeartEnabled
         && CharactersList.Instance.Playable.Any(static hero =>
             hero != PlayerData.Instance.CurrentCharacter && !hero.CharacterProgression.OndrelHeartReached
         );
 
-    public static void Build(SceneObject thing)
+    private static void Build(SceneObject thing)
     {
         var gate = thing.Add<OndrelsGate>();
         var screen = Screen.Over("Gate", Layers.Gate, thing);
         var picture = screen.Content;
         gate.Screen = screen;
+        gate.DuzuvUnlockCutsceneTemplate = DuzuvScene.Template;
         AddPlain(picture);
         AddGate(gate, picture);
         AddHero(picture);
@@ -36,10 +39,6 @@ public static class GateScene
         gate.Door.Glare.Rect.SizeDelta = Widgets.CoverSize;
         gate.Door.Glare.SetAlpha(0);
         gate.Transition = SecondStage.NewCover(thing);
-        thing.When(
-            RunEndChannels.Current.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed,
-            gate.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed
-        );
     }
 
     /// <summary>Places a picture by the point round which it is painted, as the stage does, and not by its middle.</summary>
@@ -54,7 +53,7 @@ public static class GateScene
     {
         var plate = screen.At(1440, 560, 420, 220).Column().On("interface/panel", new(28), Widgets.Overhang).Aligned(.5f, .5f);
         plate.Text("GateSealsNote", TextSizes.Button);
-        screen.Object.When(RunEndChannels.Current.OnMoveCameraToCenter, () => plate.Object.SetActive(false));
+        screen.Object.When(GameStateManager.Instance.OnMoveCameraToCenter, () => plate.Object.SetActive(false));
     }
 
     private static void AddPlain(SceneObject picture)

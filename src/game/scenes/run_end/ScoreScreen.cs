@@ -17,6 +17,8 @@ public static class ScoreScreen
     /// <summary>Clockwise from the top.</summary>
     private const float RingStartDegrees = 360 - RingDegrees / 2;
 
+    private static readonly Template Row = new(nameof(ScoreXPItemInstance), BuildRow) { IsRect = true };
+
     private static readonly Vector2 DialAtScore = new(420, 100),
         DialAtLevelUp = new(-560, 140);
 
@@ -119,6 +121,7 @@ public static class ScoreScreen
         total.Object.SetActive(false);
         return sheet.Object.Add<ScoreXPPanel>(panel =>
         {
+            panel.ScoreXPItemInstanceTemplate = Row;
             panel.ScoreXPItemInstancesHolder = sheet.At(56, 128, SheetWidth - 112, height - 284).Column(0).Object;
             panel.ScoreXPText = total.Value(size: TextSizes.Title).Bold().Gold();
             panel.ScoreXPTextHolder = total.Object;
@@ -165,7 +168,9 @@ public static class ScoreScreen
         var thing = screen.Content.NewRect("LevelUp", DialAtLevelUp.X, DialAtLevelUp.Y).Object;
         thing.SetActive(false);
         // Without the sheet before it, the battle would show through the words.
-        thing.NewCover("Night", -DialAtLevelUp.X, -DialAtLevelUp.Y).Add<Plain>(static night => night.Color = RunEnd.Dusk.WithAlpha(.85f));
+        thing
+            .NewCover("Night", -DialAtLevelUp.X, -DialAtLevelUp.Y)
+            .Add<Plain>(static night => night.Color = RunEndScreen.Dusk.WithAlpha(.85f));
         AddRays(thing);
         var chart = thing.NewPicture("title/chart");
         chart.Transform.LocalScale = new(1.35f);

@@ -15,8 +15,6 @@ public static class UnlockableCards
 
     public static Template NodeViewTemplate { get; } = new("NodeViewUnlockable", BuildNodeView) { IsRect = true };
 
-    public static IReadOnlyList<Template> Templates { get; } = [DiceFaceTemplate, BlessingTemplate, NodeViewTemplate];
-
     public static DifficultyLevelIconAndLevelPanelUnlockables AddBadge(SceneObject table, DifficultyLevel ladder)
     {
         var card = AddHidden(table, ladder.Name, ladder.AnomalyLevel ? "risky" : "balanced", "clans/laurel", out var icon);

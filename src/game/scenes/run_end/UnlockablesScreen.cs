@@ -45,6 +45,9 @@ public static class UnlockablesScreen
     private static void AddTable(SceneObject table, UnlockablesPanel panel)
     {
         var ladders = DifficultyLevels.Instance;
+        panel.DiceFaceInstance2DUnlockableTemplate = UnlockableCards.DiceFaceTemplate;
+        panel.OmenRewardInstanceUnlockableTemplate = UnlockableCards.BlessingTemplate;
+        panel.NodeViewUnlockableTemplate = UnlockableCards.NodeViewTemplate;
         panel.UnlockablesHolder = table.Add<UnlockableCardTable>();
         panel.UnlockablesHolderFadeCanvasGroup = table.Add<FadeCanvasGroup>();
         panel.AnomalyLevelBadge = UnlockableCards.AddBadge(table, ladders.AnomalyLevel);

@@ -13,7 +13,9 @@ public static class DuzuvScene
 
     private static readonly Color Lilac = Color.Hex("#B9A6FF");
 
-    public static void Build(SceneObject thing)
+    public static Template Template { get; } = new(nameof(DuzuvUnlockCutscene), Build);
+
+    private static void Build(SceneObject thing)
     {
         var cutscene = thing.Add<DuzuvUnlockCutscene>();
         cutscene.DuzuvCharacter = Hero("Duzuv");

@@ -24,10 +24,11 @@ public static class EndingScene
 
     private static readonly string[] Speakers = ["Ravavi", "Zarove", "Vizuvodad", "Vadorezo", "Duzuv", "Vevuvu"];
 
-    public static void Build(SceneObject thing)
+    public static Template Template { get; } = new(nameof(OndrelPurifiedCutsceneHandler), Build);
+
+    private static void Build(SceneObject thing)
     {
         var ending = thing.Add<OndrelPurifiedCutsceneHandler>();
-        ending.Enabled = false;
         ending.FinalCutsceneSFX = AssetsReference.Asset<SoundEvent>("FinalCutsceneMusic");
         ending.CreditsCanvasTemplate = CreditsScreen.FinalCutsceneTemplate;
         thing.When(ending.OnPlayTitleScreenBGMOndrelPurifiedCutscene, static () =>

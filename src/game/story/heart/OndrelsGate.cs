@@ -1,6 +1,5 @@
 using System.Collections;
 using Ondrel.GameStates;
-using Ondrel.Scenes;
 
 namespace Ondrel;
 
@@ -22,8 +21,6 @@ public sealed class OndrelsGate : Component
     private SceneObject? duzuvUnlockCutsceneSceneObject;
     private SoundInstance? ambienceSFXEventInstance;
 
-    public static Template Template { get; } = new(nameof(OndrelsGate), GateScene.Build);
-
     public Screen Screen { get; set; } = null!;
 
     /// <summary>Covers the way to Duzuv and back.</summary>
@@ -32,6 +29,8 @@ public sealed class OndrelsGate : Component
     public IReadOnlyList<OndrelsGateCharacterIcon> OndrelsGateCharacterIcons { get; set; } = [];
 
     public BlockedDuzuvSlot BlockedDuzuvSlot { get; set; } = null!;
+
+    public Template DuzuvUnlockCutsceneTemplate { get; set; } = null!;
 
     public OndrelsGateDoor Door { get; set; } = null!;
 
@@ -106,7 +105,12 @@ public sealed class OndrelsGate : Component
         {
             StopAmbience();
             BackgroundMusic.InstanceOrNull?.OnPlayMapBGM();
-            duzuvUnlockCutsceneSceneObject = DuzuvUnlockCutscene.Template.Create(Object);
+            duzuvUnlockCutsceneSceneObject = DuzuvUnlockCutsceneTemplate.Create(Object);
+            var unlockables = duzuvUnlockCutsceneSceneObject.Get<DuzuvUnlockCutscene>()!.UnlockablesPanel;
+            duzuvUnlockCutsceneSceneObject.When(
+                unlockables.OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed,
+                OnDuzuvUnlockCutsceneUnlockablesPanelContinueButtonPressed
+            );
         });
     }
 
@@ -131,8 +135,17 @@ public sealed class OndrelsGate : Component
 
     protected override void Start()
     {
-        RewardReferences.Instance.OndrelsGate.Set(Object);
         Screen.Open();
+        Run(Begin());
+    }
+
+    protected override void OnDeactivated() => StopAmbience();
+
+    /// <summary>Nothing happens at the gate before all of it is painted, which takes seconds the first time.</summary>
+    private IEnumerator Begin()
+    {
+        yield return Wait.Frames(FramesBehindCover);
+        yield return World.Get<View>().UntilPainted();
         this.Invoke(DelayToPlayGateMovingSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(GateMoves));
         foreach (var icon in OndrelsGateCharacterIcons)
             icon.Initialize(DelayToTurnCharacterIconOn, GateSymbolLights, CharacterIconTurningOnAnimationEnded);
@@ -157,8 +170,6 @@ public sealed class OndrelsGate : Component
                 Show(ContinueButton);
         }
     }
-
-    protected override void OnDeactivated() => StopAmbience();
 
     private void Show(Button button)
     {

@@ -168,7 +168,7 @@ public sealed class PlayerHearts : Component
         Shake(weaker: false);
         OnPlayerCompletelyCorruptedAnimation.Raise();
         yield return Wait.Seconds(ShakeDuration + VisualDelay);
-        PlayerLosePanelTemplate?.Create().Get<PlayerLoseVictoryPanel>()!.Initialize(victory: false);
+        PlayerLosePanelTemplate?.Create();
         OnPlayerCompletelyCorrupted.Raise();
     }
 

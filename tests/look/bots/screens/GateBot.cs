@@ -3,8 +3,10 @@ namespace Ondrel.Look;
 /// <summary>Opens the gate, or turns back at it.</summary>
 internal sealed class GateBot : ScreenBot
 {
-    public static Button? Button =>
-        RewardReferences.Instance.OndrelsGate.Value?.Get<OndrelsGate>()!.CurrentButton is { IsUsable: true } button ? button : null;
+    public static OndrelsGate? Gate =>
+        World.Current.Scenes.Active.Objects.Select(static top => top.Get<OndrelsGate>()).FirstOrDefault(static gate => gate is not null);
+
+    public static Button? Button => Gate?.CurrentButton is { IsUsable: true } button ? button : null;
 
     public override bool IsUp => Button is not null;
 

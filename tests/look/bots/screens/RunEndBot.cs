@@ -3,6 +3,8 @@ namespace Ondrel.Look;
 /// <summary>Presses on through the end of a run, and through whatever is unlocked, until only the ways out are left.</summary>
 internal sealed class RunEndBot : ScreenBot
 {
+    public static bool IsRunOver => PlayerLoseVictoryPanel.InstanceOrNull is not null;
+
     public static bool IsRunClosed => PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.IsRunClosed: true };
 
     public static StepButton? Button => Waiting is { IsOffered: true } button ? button : null;

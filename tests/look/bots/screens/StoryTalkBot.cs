@@ -10,9 +10,9 @@ internal sealed class StoryTalkBot : ScreenBot
     public override bool IsUp => Talk is not null;
 
     private static DialogueHandler? Handler =>
-        PlayerLoseVictoryPanel.IsRunOver
+        RunEndBot.IsRunOver
             ? World.Current.Scenes.FindFirst<OndrelPurifiedCutsceneHandler>()?.DialogueHandler
-            : RewardReferences.Instance.OndrelsGate.Value?.GetBelow<DuzuvUnlockCutscene>()?.DialogueHandler;
+            : GateBot.Gate?.Object.GetBelow<DuzuvUnlockCutscene>()?.DialogueHandler;
 
     public override void Play() => Gestures.GoOn(() => Gestures.PlaceOf(Talk!.Object));
 }

@@ -8,7 +8,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
         if (
             World.Current.Devices.AreKeysAndPadsAtRest
             || States.IsOnPlayerUnlockablesState
-            || PlayerLoseVictoryPanel.IsEndingShown
+            || States.IsEndingShown
             || States.CurrentState == States.PrecisionActionState
             || States.CurrentState == States.ChooseActionStateInspectOnly
             || World.Current.Scenes.FindFirst<UpperHUDCanvas>() is { IsAway: true }

@@ -28,23 +28,3 @@ public abstract class SingleButtonJoystickInput : RewardJoystickInput
         DefaultInitialize(HasUpperBar);
     }
 }
-
-public sealed class OndrelsGateJoystickInput : SingleButtonJoystickInput
-{
-    protected override bool HasUpperBar => false;
-
-    public void Initialize(OndrelsGate ondrelsGate) => Initialize(ZoomOf(ondrelsGate.CurrentButton!));
-}
-
-public sealed class LoseFinalVictoryCanvasJoystickInput : SingleButtonJoystickInput
-{
-    /// <param name="isVictory">Either way there is only one button.</param>
-    public void Initialize(PlayerLoseVictoryPanel playerLoseVictoryPanel, bool isVictory) =>
-        Initialize(playerLoseVictoryPanel.ContinueButton.ZoomableInstance);
-}
-
-public sealed class VictoryDefeatScorePanelJoystickInput : SingleButtonJoystickInput
-{
-    public void Initialize(VictoryDefeatScorePanel victoryDefeatScorePanel) =>
-        Initialize(victoryDefeatScorePanel.CurrentButton!.ZoomableInstance);
-}

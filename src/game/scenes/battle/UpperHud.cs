@@ -1,7 +1,7 @@
 namespace Ondrel.Scenes;
 
 /// <summary>The bar over every screen of a run: who plays and how hard, what the player holds, and the buttons that lay it open.</summary>
-public static class UpperBar
+public static class UpperHud
 {
     private const float ButtonY = 509,
         ButtonHeight = 46,
@@ -88,7 +88,7 @@ public static class UpperBar
             .When(rewards.OnInitializedDiceRewardPanel, shadow.OnInitializedRewardPanel)
             .When(rewards.OnInitializedCompanionRewardPanel, shadow.OnInitializedRewardPanel)
             .When(rewards.OnInitializedOmenRewardPanel, shadow.OnInitializedRewardPanel)
-            .When(RunEndChannels.Current.OnMoveCameraToCenter, shadow.OnInitializedRewardPanel)
+            .When(states.OnMoveCameraToCenter, shadow.OnInitializedRewardPanel)
             .When(rewards.OnEndedDiceRewardPanel, shadow.OnEndedRewardPanel)
             .When(rewards.OnEndedCompanionRewardPanel, shadow.OnEndedRewardPanel)
             .When(rewards.OnEndedOmenRewardPanel, shadow.OnEndedRewardPanel);

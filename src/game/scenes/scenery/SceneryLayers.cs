@@ -1,7 +1,7 @@
 namespace Ondrel.Scenes;
 
 /// <summary>Pictures in layers, which come apart when the camera moves.</summary>
-public static class Scenery
+public static class SceneryLayers
 {
     extension(SceneObject scenery)
     {

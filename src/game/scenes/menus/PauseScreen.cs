@@ -1,7 +1,7 @@
 namespace Ondrel.Scenes;
 
 /// <summary>Stops the battle. From here the player goes on, changes the settings or leaves.</summary>
-public static class PauseMenu
+public static class PauseScreen
 {
     public static OptionsCanvasBattle Add(InputManager input)
     {

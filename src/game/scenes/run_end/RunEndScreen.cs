@@ -4,7 +4,7 @@ namespace Ondrel.Scenes;
 /// Tells how a run went. Night falls over the battle, and in it stands the sign of the whale that rules the reef: the further
 /// the player has climbed, the more of its stars are lit.
 /// </summary>
-public static class RunEnd
+public static class RunEndScreen
 {
     private const float SecondsBeforeStars = .5f,
         SecondsBetweenStars = .16f,
@@ -28,11 +28,17 @@ public static class RunEnd
         new(279, 115),
     ];
 
+    public static Template LostTemplate { get; } = new("PlayerLosePanel", static thing => Build(thing, isWon: false));
+
+    public static Template WonTemplate { get; } = new("PlayerVictoryPanel", static thing => Build(thing, isWon: true));
+
     private static SoundEvent SignStarLights => AssetsReference.Asset<SoundEvent>();
 
-    public static void Build(SceneObject thing, bool isWon)
+    private static void Build(SceneObject thing, bool isWon)
     {
         var panel = thing.Add<PlayerLoseVictoryPanel>();
+        panel.Victory = isWon;
+        panel.OndrelPurifiedCutsceneHandlerTemplate = EndingScene.Template;
         var screen = Screen.Over(isWon ? "RunWon" : "RunLost", Layers.RunEnd, thing);
         panel.Screen = screen;
         screen.Content.Add<HitRect>();

@@ -108,6 +108,7 @@ public sealed class BattleVictoryPanel : Component
     {
         yield return Wait.Seconds(DelayToFadeOutToGate);
         EndOfBattle.OndrelsGateTemplate.Create();
+        // To paint all of the gate takes seconds the first time.
         yield return Wait.Frames(FramesForGate);
         yield return World.Get<View>().UntilPainted();
         if (noReward)

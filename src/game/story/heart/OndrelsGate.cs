@@ -141,11 +141,10 @@ public sealed class OndrelsGate : Component
 
     protected override void OnDeactivated() => StopAmbience();
 
-    /// <summary>Nothing happens at the gate before all of it is painted, which takes seconds the first time.</summary>
+    /// <summary>Nothing happens at the gate before it is seen.</summary>
     private IEnumerator Begin()
     {
-        yield return Wait.Frames(FramesBehindCover);
-        yield return World.Get<View>().UntilPainted();
+        yield return Wait.Until(() => Screen.IsOnTop);
         this.Invoke(DelayToPlayGateMovingSFX, static () => SFXHandler.InstanceOrNull?.PlaySFX(GateMoves));
         foreach (var icon in OndrelsGateCharacterIcons)
             icon.Initialize(DelayToTurnCharacterIconOn, GateSymbolLights, CharacterIconTurningOnAnimationEnded);

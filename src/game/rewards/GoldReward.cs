@@ -63,7 +63,7 @@ public sealed class GoldReward : Reward
     {
         PlayerData.Instance.ModifyGold(GoldAmount);
         if (GoBackToEventsPanel)
-            RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+            MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
         else if (!DontGoToEndOfBattleState)
         {
             yield return Wait.EndOfStep;

@@ -62,7 +62,7 @@ public sealed class SacrificeHeartReward : Reward
         var feel = HeartFeel.Current;
         InvokeAlternatives.InvokeNowOrLater(
             feel.DelayToUpdateCorruptionMeter.Value + feel.LoseHeartLoseGameVFXDelay.Value + SecondsAfterBreaking,
-            RaiseFadeInEventPanelAndUpdateIt ? RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise : End
+            RaiseFadeInEventPanelAndUpdateIt ? MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise : End
         );
     }
 }

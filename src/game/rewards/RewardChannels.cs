@@ -22,9 +22,6 @@ public sealed class RewardChannels
     /// <summary>The open shop draws its stock again.</summary>
     public VoidEvent OnShuffleRandomShopItems { get; } = new();
 
-    /// <summary>A reward that was given in the middle of an event is over.</summary>
-    public VoidEvent OnAfterRewardFadeInCanvasAndUpdateEventsPanel { get; } = new();
-
     public ListDiceEvent OnDiceRewardsGenerated { get; } = new();
 
     public ListDiceEvent OnEpicDiceRewardsGenerated { get; } = new();

@@ -14,14 +14,11 @@ public static class RewardPanels
         ReadingWidth = 440,
         SignSize = 400;
 
-    private static readonly ChartPlace InTheMiddle = new(0, -96, 1.3f),
-        BehindTheText = new(ReadingX + ReadingWidth / 2 - 960, -20, .92f);
-
-    public static readonly Color Night = Color.Hex("#141C52");
+    private static readonly ChartPlace BehindTheText = new(ReadingX + ReadingWidth / 2 - 960, -20, .92f);
 
     /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>
     public static Screen NewScreen(string name, bool hidesDice, out Plain background) =>
-        NewScreen(name, hidesDice, InTheMiddle, out background);
+        NewScreen(name, hidesDice, ChartPlace.InTheMiddle, out background);
 
     /// <summary>One on which up to three cards are compared. Until the player reads about them, the character's sign stands beside them.</summary>
     public static Screen NewCardScreen(string name, out Plain background)
@@ -43,20 +40,6 @@ public static class RewardPanels
         var column = new Box(screen.Content).ReadsAt(ReadingX, 214, ReadingWidth, 756);
         column.RoomAbove = 120;
         return column;
-    }
-
-    /// <returns>The plain colour behind the stars.</returns>
-    public static Plain AddSky(Screen screen) => AddSky(screen, InTheMiddle);
-
-    private static Plain AddSky(Screen screen, ChartPlace place)
-    {
-        var background = screen.Content.NewCover("Background").Add<Plain>(static plain => plain.Color = Night);
-        screen.Content.NewPicture("offers/light").Rect.SizeDelta = new(1920, 1080);
-        screen.Content.NewPicture("title/stars").Pivoted();
-        var chart = screen.Content.NewPicture("title/chart", place.X, place.Y);
-        chart.Transform.LocalScale = new(place.Scale);
-        chart.SetAlpha(.55f);
-        return background;
     }
 
     /// <summary>The cards of an offer rise to their places one after the other, so that a new offer can't be taken for the last.</summary>
@@ -83,12 +66,10 @@ public static class RewardPanels
     private static Screen NewScreen(string name, bool hidesDice, ChartPlace chart, out Plain background)
     {
         var screen = Screen.Over(name, Layers.Node);
-        background = AddSky(screen, chart);
+        background = ChartSky.Add(screen, chart);
         ShadowUpperReward.Add(screen);
         screen.Fade.OnFadeInEnd.Add(() => MenuManagerCanvasGroup.InstanceOrNull?.DisableLowerMenus(hidesDice));
         screen.Fade.OnFadeOutStarted.Add(static () => MenuManagerCanvasGroup.InstanceOrNull?.EnableLowerMenus(withDice: true));
         return screen;
     }
-
-    private readonly record struct ChartPlace(float X, float Y, float Scale);
 }

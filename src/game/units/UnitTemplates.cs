@@ -6,7 +6,7 @@ public static partial class UnitTemplates
     public const float PixelSize = .01f;
 
     /// <summary>A unit stands in the middle of its body, where blows hit; its feet are this far below.</summary>
-    public static Vector3 Feet { get; } = new(0, -1.4f, 0);
+    public static Vector3 Feet { get; } = new(0, -Ground.BelowMiddle, 0);
 
     public static Vector3 ShadowScale { get; } = new(1.25f);
 

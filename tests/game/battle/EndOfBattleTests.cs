@@ -52,7 +52,7 @@ public sealed class EndOfBattleTests : IDisposable
     public void The_rewards_of_an_event_that_goes_on_lead_back_to_it_unsaved()
     {
         var returns = 0;
-        RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.EventListeners += _ => returns++;
+        MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.EventListeners += _ => returns++;
         Offer();
         EndOfBattle.GoBackToEventsPanelInsteadOfMap = true;
         WinEventBattle();

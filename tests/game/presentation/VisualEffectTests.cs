@@ -79,56 +79,11 @@ public sealed class VisualEffectTests : GameTest
     }
 
     [Fact]
-    public void A_trail_is_drawn_where_its_die_is_above_a_panel_on_the_table_or_in_a_card()
-    {
-        World.Assets.Load(GameContent.Assets);
-        var die = new SceneObject("Die");
-        var canvas = die.Add<Canvas>(Layers.HudButtons.ApplyTo);
-        var trail = Pool.GetObject(DiceTrail.Template).Get<DiceTrail>()!;
-        trail.Initialize(die.Transform, Color.White);
-        foreach (var layer in (ReadOnlySpan<SortingLayer>)[SortingLayer.Interface, SortingLayer.Table])
-        {
-            canvas.SortingLayer = layer;
-            World.Step(1);
-            var line = trail.Trail.Line.Object.Get<Canvas>()!;
-            // On the table, the line passes below the gauges.
-            Assert.Equal(layer == SortingLayer.Table ? SortingLayer.Stage : layer, line.SortingLayer);
-            Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true).Where(part => part != line), part =>
-                Assert.Equal(layer, part.SortingLayer)
-            );
-        }
-
-        var card = new SceneObject("Card");
-        die.SetParent(card);
-        trail.JoinCard(die);
-        World.Step(1);
-        Assert.Equal([trail.Object, die], card.Children);
-        Assert.All(trail.Object.AllBelow<Canvas>(withInactive: true), static part => Assert.Null(part.SortingLayer));
-    }
-
-    [Fact]
-    public void Effects_stand_behind_units_and_lower_on_the_player()
-    {
-        var player = new SceneObject("Player");
-        var animal = new SceneObject("Animal");
-        player.Transform.Position = animal.Transform.Position = new(1, 2, 3);
-        Managers.Add<BattleHandler>();
-        CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
-        var action = new BaseBattleActionData();
-        Assert.Equal(
-            (new Vector3(1, 1.7f, 80), new Vector3(1, 2, 80)),
-            (action.GetVFXOwnerPosition(player), action.GetVFXOwnerPosition(animal))
-        );
-    }
-
-    [Fact]
     public void What_a_die_gives_takes_effect_once_it_has_flown_to_the_player()
     {
         Managers.Add<VFXHandler>();
-        Managers.Add<BattleHandler>();
         var player = new SceneObject("Player");
         player.Transform.Position = new(-6, 0, 0);
-        CurrentActiveUnits.Instance.PlayerSceneObjectReference.Set(player);
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(-.25f, 0, 0);
         ParticleRecipe stars = new() { Picture = new("star", new(10)), Rate = 60 },
             moons = stars with { Rate = 6 };
@@ -149,7 +104,7 @@ public sealed class VisualEffectTests : GameTest
         for (var use = 1; use <= 2; use++)
         {
             var flying = Pool.GetObject(effect.Template);
-            flying.Get<DiceToPlayerToBurstVFX>()!.Initialize(new(4, -4, 0), spawnBurst: use == 2, () => heard++);
+            flying.Get<DiceToPlayerToBurstVFX>()!.Initialize(new(4, -4, 0), player, spawnBurst: use == 2, () => heard++);
             var spring = flying.Get<ParticleEmissionController>()!.Particles[0];
             World.Step(30);
             Assert.Equal((stars, use - 1), (spring.Recipe, heard));

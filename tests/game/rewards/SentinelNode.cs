@@ -31,7 +31,7 @@ internal sealed class SentinelNode : IDisposable
         GameplayHandler.Instance.OnDisableRewardAnimationsToggle(!isAnimated);
         Whereabouts.StandOn(NodeEnum.REWARD);
         MapHandler.Instance.SetBattleScene();
-        RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.EventListeners += _ => ReturnsToEvent++;
+        MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.EventListeners += _ => ReturnsToEvent++;
     }
 
     public CurrentCompanions Current => CurrentCompanions.Instance;

@@ -255,7 +255,7 @@ public sealed class EndOfBattleState : GameState
     {
         if (GoBackToEventsPanelInsteadOfMap)
         {
-            RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+            MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
             GoBackToEventsPanelInsteadOfMap = false;
             yield break;
         }

@@ -146,7 +146,7 @@ public abstract class ChooseDiceAction : BattleAction
     protected virtual SceneObject AttachVFX(DiceInstance diceInstance)
     {
         var effect = GetVFX(diceInstance.Transform.Position);
-        effect.Get<ParticleFollower>()?.Initialize(diceInstance);
+        diceInstance.Carry(effect);
         return effect;
     }
 

@@ -17,7 +17,7 @@ public sealed class ForgeAction : ChooseDiceAction
     public override bool CheckConditionToBeCasted(int actionValue, bool playerHand, DiceOwnerEnum diceOwnerEnum) =>
         PlayerDiceManager.Instance.GetDiceInHandAmountForgeable() > (playerHand ? 1 : 0);
 
-    public override bool CheckCondition(DiceInstance diceInstance) => diceInstance.ActionFace.BattleAction?.NonForgeable != true;
+    public override bool CheckCondition(DiceInstance diceInstance) => diceInstance.ActionFace.IsForgeable;
 
     public override void CastAmount(int amount, SceneObject? source)
     {

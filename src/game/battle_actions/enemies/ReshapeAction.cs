@@ -23,6 +23,6 @@ public sealed class ReshapeAction : BattleAction
             return;
         PlaySFX();
         foreach (var die in changed)
-            GetVFX(die.Transform.Position).Get<ParticleFollower>()?.Initialize(die);
+            die.Carry(GetVFX(die.Transform.Position));
     }
 }

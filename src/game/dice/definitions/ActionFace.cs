@@ -92,6 +92,9 @@ public class ActionFace
     [Stored]
     public int NewSecondActionValue { get; set; }
 
+    /// <summary>Another face may take its place.</summary>
+    public bool IsForgeable => BattleAction?.NonForgeable != true;
+
     /// <summary>The turn can't end before it is used.</summary>
     public bool MustUse => BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
 

@@ -23,7 +23,7 @@ public abstract class OverlayPanel : Component
         where T : OverlayPanel, new()
     {
         var screen = Screen.Over(name, layer, parent);
-        RewardPanels.AddSky(screen);
+        ChartSky.Add(screen);
         return screen.Object.Add<T>(panel =>
         {
             panel.Screen = screen;

@@ -47,7 +47,7 @@ public sealed class PlayerDiceManager : ReferenceSingleton<PlayerDiceManager>
 
     public int GetDiceInHandAmount() => Holder.HandDices.Count;
 
-    public int GetDiceInHandAmountForgeable() => Holder.HandDices.Count(static die => die.ActionFace.BattleAction?.NonForgeable != true);
+    public int GetDiceInHandAmountForgeable() => Holder.HandDices.Count(static die => die.ActionFace.IsForgeable);
 
     /// <summary>
     /// Sends every die that is free to its place. Those that roll, are carried or lie on a slot stay, and the others close

@@ -312,6 +312,9 @@ public sealed class DiceInstance : ActionInstance
         StoreTrail();
     }
 
+    /// <summary>A visual effect of the table stays on the die for as long as that does. Others stay where they are.</summary>
+    public void Carry(SceneObject effect) => effect.Get<ParticleFollower>()?.Initialize(Object, () => Discarding);
+
     /// <summary>The die bursts, and no pile receives it.</summary>
     public void DestroyDiceDisposeAction()
     {

@@ -33,7 +33,7 @@ public sealed partial class EventsPanel
         var edits = PoolEditChannels.Current;
         Object
             .When(GameStateManager.Instance.EndOfBattleState.OnEnteredMap, Store)
-            .When(RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel, OnAfterRewardFadeInCanvasAndUpdateEventsPanel)
+            .When(MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel, OnAfterRewardFadeInCanvasAndUpdateEventsPanel)
             .When(edits.OnUpdateUpdateEventDescriptionAndButtonsNotInstantly, OnUpdateUpdateEventDescriptionAndButtonsNotInstantly)
             .When(edits.OnEventButtonClick, OnEventButtonClick)
             .When(edits.OnBackToEventButtonPressed, StartOver)

@@ -17,6 +17,9 @@ public sealed class MapChannels
     /// <summary>The player has entered a node, and the map's model knows it already.</summary>
     public VoidEvent OnNodePressed { get; } = new();
 
+    /// <summary>A reward that was given in the middle of an event is over.</summary>
+    public VoidEvent OnAfterRewardFadeInCanvasAndUpdateEventsPanel { get; } = new();
+
     /// <summary>Only the goddess is left in the Heart, and the scenery becomes hers.</summary>
     public VoidEvent OnChangeToOndrelFirstPhaseScenario { get; } = new();
 

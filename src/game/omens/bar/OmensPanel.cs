@@ -92,7 +92,7 @@ public sealed class OmensPanel : Component
     public void OnOmenRewardChosenEvent(OmenData omenData)
     {
         OnOmenRewardChosen(omenData);
-        var goOn = RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel;
+        var goOn = MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel;
         if (ShowsOffGains)
             this.Invoke(VfxDelay + 1, goOn.Raise);
         else

@@ -30,13 +30,13 @@ public sealed class FlipHorizontalFX : AbstractReversibleMotionFX<Transform>
     private IEnumerator Flip(Transform target, float from, float to, Ease ease, Response? onComplete)
     {
         var way = 0f;
-        Turn(0);
+        Spin(0);
         if (TotalDelay > 0)
             yield return Wait.Seconds(TotalDelay);
-        World.Current.Tweens.To(target, () => way, Turn, 1, Duration).Eased(ease).OnComplete(() => onComplete?.Invoke());
+        World.Current.Tweens.To(target, () => way, Spin, 1, Duration).Eased(ease).OnComplete(() => onComplete?.Invoke());
         yield return Wait.EndOfStep;
 
-        void Turn(float value)
+        void Spin(float value)
         {
             way = value;
             target.Angles = new(0, float.Lerp(from, to, Math.Clamp(value, 0, 1)), 0);

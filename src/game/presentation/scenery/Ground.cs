@@ -3,6 +3,9 @@ namespace Ondrel;
 /// <summary>The near layers of a scenery. They are painted to end behind the table, and can reach on where there is none.</summary>
 public sealed class Ground : Component
 {
+    /// <summary>Whoever stands on it has its place in the middle of its body, so far above.</summary>
+    public const float BelowMiddle = 1.4f;
+
     private const float FloorStretch = 1.4f,
         FrontDrop = 1.8f,
         VeilDrop = 1.44f;

@@ -22,8 +22,6 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
 
     public SoundEvent? FanfareWinEventReference { get; set; }
 
-    private static AreaEnviromentData? Area => MapHandler.Instance.CurrentArea.AreaEnviromentData;
-
     private SoundBus MusicBus => World.Sounds.Bus("bus:/Music");
 
     private SoundBus AmbienceBus => World.Sounds.Bus("bus:/Amb");
@@ -32,31 +30,8 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
 
     public void OnPlayMapBGM() => PlayBGM(MapEventReference, ref mapEventInstance);
 
-    /// <summary>Before an area's last fight the map is silent, and so is the heart but for its ambience.</summary>
-    public void OnGoToMap()
-    {
-        var map = MapHandler.Instance;
-        if (map.IsOnOndrelsHeart)
-            currentEventInstance?.Stop();
-        else if (map.Map.MapLevels.Count > 0 && map.CurrentAreaLevelIndex == map.Map.MapLevels.Count - 2)
-        {
-            mapAmbienceEventInstance?.Stop();
-            currentEventInstance?.Stop();
-            return;
-        }
-        else
-            OnPlayMapBGM();
-        PlayMapAmbience();
-    }
-
-    public void OnPlayBattleBGM() => PlayWithoutAmbience(Area?.BattleEventReference, ref battleEventInstance);
-
-    public void OnPlayBossBattleBGM()
-    {
-        var hasReturned = PlayerData.Instance.OndrelFirstPhaseDefeatedStartBattleOnOndrelSecondPhase;
-        var secondPhase = hasReturned ? Area?.SecondPhaseEventReference : null;
-        PlayWithoutAmbience(secondPhase ?? Area?.BattleBossEventReference, ref battleEventInstance);
-    }
+    /// <summary>A boss's too: whichever of them plays already goes on.</summary>
+    public void PlayBattleMusic(SoundEvent? music) => PlayWithoutAmbience(music, ref battleEventInstance);
 
     public void OnStopBattleBGM() => battleEventInstance?.Stop();
 
@@ -67,6 +42,18 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
     public void OnPlayerVictory() => PlayBGM(FanfareWinEventReference, ref fanfareWinEventInstance);
 
     public void OnPlayTitleScreenBGMOndrelPurifiedCutscene() => PlayBGM(TitleScreenEventReference, ref titleScreenEventInstance);
+
+    /// <summary>The ambience goes on.</summary>
+    public void StopMusic() => currentEventInstance?.Stop();
+
+    /// <summary>None is silence.</summary>
+    public void PlayMapAmbience(SoundEvent? ambience)
+    {
+        if (ambience is null)
+            mapAmbienceEventInstance?.Stop();
+        else if (mapAmbienceEventInstance?.State != SoundState.Playing)
+            mapAmbienceEventInstance = World.Sounds.Play(ambience);
+    }
 
     public void OnStopCurrentBGM() => StopAll(fade: true);
 
@@ -109,14 +96,6 @@ public sealed class BackgroundMusic : PersistentSingleton<BackgroundMusic>
     {
         mapAmbienceEventInstance?.Stop();
         PlayBGM(music, ref slot);
-    }
-
-    private void PlayMapAmbience()
-    {
-        if (Area?.MapAmbienceEventReference is not { } ambience)
-            mapAmbienceEventInstance?.Stop();
-        else if (mapAmbienceEventInstance?.State != SoundState.Playing)
-            mapAmbienceEventInstance = World.Sounds.Play(ambience);
     }
 
     private void PlayBGM(SoundEvent? music, ref SoundInstance? slot)

@@ -34,29 +34,29 @@ public sealed class DiceToPlayerToBurstVFX : Component
 
     public ParticleEmissionController DiceToPlayerParticleEmissionController { get; set; } = null!;
 
-    private ParticleSystem Spring => DiceToPlayerParticleEmissionController.Particles[0];
+    private ParticleSystem Particles => DiceToPlayerParticleEmissionController.Particles[0];
 
-    public void Initialize(Vector3 position, bool spawnBurst, Action? afterAction)
+    public void Initialize(Vector3 position, SceneObject player, bool spawnBurst, Action? afterAction)
     {
         Transform.Position = position;
-        Spring.Recipe = onTheWay;
+        Particles.Recipe = onTheWay;
         DiceToPlayerParticleEmissionController.EnableParticles();
         DiceToPlayerParticleEmissionController.RewindParticles();
-        Run(Fly(position, spawnBurst, afterAction));
+        Run(Fly(position, player, spawnBurst, afterAction));
     }
 
-    protected override void Wake() => onTheWay = Spring.Recipe;
+    protected override void Wake() => onTheWay = Particles.Recipe;
 
-    private IEnumerator Fly(Vector3 from, bool spawnBurst, Action? afterAction)
+    private IEnumerator Fly(Vector3 from, SceneObject player, bool spawnBurst, Action? afterAction)
     {
         yield return Wait.Seconds(Flight.Delay);
-        var player = BattleHandler.Instance.PlayerSceneObject!.Transform.Position + new Vector3(Flight.PlayerPositionAdjustment, 0);
-        var end = World.Get<View>().StageToTable(player);
+        var place = player.Transform.Position + new Vector3(Flight.PlayerPositionAdjustment, 0);
+        var end = World.Get<View>().StageToTable(place);
         yield return RoutineUtility.MoveRoutineWithArc(Flight.Seconds, Flight.Curve, null, Transform, from, end, Flight.Height);
         if (Flight.OnPlayer is { } there)
-            Spring.Recipe = there;
+            Particles.Recipe = there;
         if (spawnBurst && Flight.Burst is { } burst)
-            VFXHandler.Instance.GetVFX(burst, player);
+            VFXHandler.Instance.GetVFX(burst, place);
         yield return Wait.Seconds(Flight.DelayOnPlayer);
         afterAction?.Invoke();
         DiceToPlayerParticleEmissionController.StopAndStore();

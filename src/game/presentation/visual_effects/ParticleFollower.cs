@@ -1,41 +1,43 @@
 namespace Ondrel;
 
-/// <summary>Keeps a visual effect on a die until that leaves the table.</summary>
+/// <summary>Keeps a visual effect on something that moves over the table, until that leaves it.</summary>
 public sealed class ParticleFollower : Component
 {
-    private DiceInstance? diceInstance;
+    private SceneObject? thing;
+    private Func<bool> isLeaving = null!;
     private Canvas? followed;
     private (Canvas Canvas, SortingLayer? Layer, int Order)[] layers = [];
 
-    public void Initialize(DiceInstance die)
+    public void Initialize(SceneObject thing, Func<bool> isLeaving)
     {
-        diceInstance = die;
-        followed = die.Object.Get<Canvas>();
+        this.thing = thing;
+        this.isLeaving = isLeaving;
+        followed = thing.Get<Canvas>();
         if (layers.Length == 0)
             layers = [.. Object.AllBelow<Canvas>(withInactive: true).Select(static canvas => (canvas, canvas.SortingLayer, canvas.Order))];
     }
 
     protected override void OnDeactivated()
     {
-        diceInstance = null;
+        thing = null;
         followed = null;
         Draw();
     }
 
     protected override void LateStep()
     {
-        if (diceInstance is not { } die)
+        if (thing is null)
             return;
-        if (die.Discarding || !die.Object.IsActive)
+        if (isLeaving() || !thing.IsActive)
         {
             PoolHandler.Instance.StoreObject(Object);
             return;
         }
-        Transform.Position = die.Transform.Position;
+        Transform.Position = thing.Transform.Position;
         Draw();
     }
 
-    /// <summary>Round a die that is held up above a panel, the effect is seen there too.</summary>
+    /// <summary>Round what is held up above a panel, the effect is seen there too.</summary>
     private void Draw()
     {
         var above = followed is { SortingLayer: > SortingLayer.Table } ? followed : null;

@@ -1,7 +1,7 @@
 namespace Ondrel;
 
-/// <summary>A visual effect that stays on a unit as long as a status does.</summary>
-public sealed record VFXHolder(SceneObject VFXOwner, Effect EffectVFX, SceneObject VFXInstance);
+/// <summary>A visual effect that stays on a unit as long as what it shows does.</summary>
+public sealed record VFXHolder(SceneObject VFXOwner, DataAsset EffectVFX, SceneObject VFXInstance);
 
 /// <summary>
 /// Gives out visual effects from the object pool, and none to look at for players who have switched them off.
@@ -46,10 +46,10 @@ public sealed class VFXHandler : ReferenceSingleton<VFXHandler>
 
     public void AddToVFXHolders(VFXHolder holder) => holders.Add(holder);
 
-    public VFXHolder? GetVFXInstanceFromVFXHolders(SceneObject owner, Effect effect) =>
+    public VFXHolder? GetVFXInstanceFromVFXHolders(SceneObject owner, DataAsset effect) =>
         holders.Find(holder => holder.VFXOwner == owner && holder.EffectVFX == effect);
 
-    public VFXHolder? GetVFXInstanceFromVFXHoldersAndRemoveItFromList(SceneObject owner, Effect effect)
+    public VFXHolder? GetVFXInstanceFromVFXHoldersAndRemoveItFromList(SceneObject owner, DataAsset effect)
     {
         var found = GetVFXInstanceFromVFXHolders(owner, effect);
         if (found is not null)

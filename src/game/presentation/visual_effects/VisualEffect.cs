@@ -193,7 +193,7 @@ public sealed class VisualEffect : DataAsset, IStandsFor<Template>
         var sky = bolt.NewChild("Start").Transform;
         var ground = bolt.NewChild("End").Transform;
         sky.LocalPosition = new(.8f, 6, 0);
-        ground.LocalPosition = UnitTemplates.Feet;
+        ground.LocalPosition = new(0, -Ground.BelowMiddle, 0);
         var line = bolt.Add<LineRenderer>(line =>
         {
             line.Width = .26f;

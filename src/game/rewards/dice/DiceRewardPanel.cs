@@ -262,7 +262,7 @@ public sealed class DiceRewardPanel : Component
     }
 
     private void SetBackground(Color? color) =>
-        diceRewardBackgroundImage.Color = (color ?? RewardPanels.Night).WithAlpha(diceRewardBackgroundImage.Color.A);
+        diceRewardBackgroundImage.Color = (color ?? ChartSky.Night).WithAlpha(diceRewardBackgroundImage.Color.A);
 
     private void Build()
     {

@@ -38,7 +38,7 @@ public sealed class ConfirmDiceCanvas : ConfirmDestroyDuplicateForgeCanvas
     private void Build(string question)
     {
         AddScreen();
-        RewardPanels.AddSky(Screen);
+        ChartSky.Add(Screen);
         backgroundImage = Screen.Content.NewPicture("shops/glow-destroy");
         backgroundImage.Rect.SizeDelta = new(1200);
         Screen.Heading(question);

@@ -44,7 +44,7 @@ public sealed class DiceFaceInstance2DForge : DiceFaceInstance2D
     /// <summary>A face that can't be forged over also refuses, with a shake and a sound.</summary>
     public bool DiceFaceInstanceIsNonForgeableFace()
     {
-        if (DiceFace.BattleAction?.NonForgeable != true)
+        if (DiceFace.IsForgeable)
             return false;
         shakeRoutine?.Stop();
         SFXHandler.Instance.PlaySFX(AssetsReference.Asset<SoundEvent>("DieRefused"));

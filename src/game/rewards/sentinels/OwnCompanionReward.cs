@@ -27,7 +27,7 @@ public abstract class OwnCompanionReward : Reward
             LetPlayerChoose();
     }
 
-    protected static void BackToEvent() => RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+    protected static void BackToEvent() => MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
 
     protected abstract void GiveTo(CompanionInitializer sentinel);
 

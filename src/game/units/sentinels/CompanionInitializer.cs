@@ -150,7 +150,7 @@ public sealed class CompanionInitializer : Component
     public void MaxUpgradeCompanion()
     {
         GameStateManager.Instance.SetPlayerRewardStateState();
-        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
+        Run(UpgradeCompanionRoutine(CompanionData.MaxLevel, MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise));
     }
 
     public void UpdateUpgradedCompanion()
@@ -192,7 +192,7 @@ public sealed class CompanionInitializer : Component
         RuntimeCompanion.AddStartingEffect(startingEffect);
         CompanionEffects.AddEffect(startingEffect.Effect!, startingEffect.EffectAmount);
         yield return PowerUpFeedbackRoutine(playSentinelUpgrade: true);
-        RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+        MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
     }
 
     private IEnumerator UpgradeCompanionRoutine(int levelUpAmount, Action? afterUpgradeAction)

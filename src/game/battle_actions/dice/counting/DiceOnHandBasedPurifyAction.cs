@@ -26,7 +26,8 @@ public abstract class DiceOnHandBasedPurifyAction : ChooseDiceAction
     /// <summary>A die of the hand shows its new face, under the visual effect if there is one.</summary>
     protected static void ShowChange(DiceInstance die, SceneObject? visual)
     {
-        visual?.Get<ParticleFollower>()?.Initialize(die);
+        if (visual is not null)
+            die.Carry(visual);
         die.UpdateDiceFace(updateOutline: true);
     }
 }

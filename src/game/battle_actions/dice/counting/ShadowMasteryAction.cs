@@ -36,7 +36,8 @@ public sealed class ShadowMasteryAction : DiceOnHandBasedPurifyAction
         if (!IsVFXEnabled())
             return;
         PlaySFX();
+        var player = BattleHandler.Instance.PlayerSceneObject!;
         foreach (var (i, die) in Hand.Where(die => die.ActionFace.CountActions(Counts) > 0).Index())
-            GetVFX(0).Get<DiceToPlayerToBurstVFX>()!.Initialize(die.Transform.Position, spawnBurst: i == 0, afterAction: null);
+            GetVFX(0).Get<DiceToPlayerToBurstVFX>()!.Initialize(die.Transform.Position, player, spawnBurst: i == 0, afterAction: null);
     }
 }

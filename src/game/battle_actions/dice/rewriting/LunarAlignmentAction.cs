@@ -23,8 +23,11 @@ public sealed class LunarAlignmentAction : ReductionAction
             return;
         }
         PlaySFX();
+        var player = BattleHandler.Instance.PlayerSceneObject!;
         foreach (var (i, die) in dice.Index())
-            GetVFX(0).Get<DiceToPlayerToBurstVFX>()!.Initialize(die.Transform.Position, spawnBurst: i == 0, i == 0 ? LandSoon : null);
+            GetVFX(0)
+                .Get<DiceToPlayerToBurstVFX>()!
+                .Initialize(die.Transform.Position, player, spawnBurst: i == 0, i == 0 ? LandSoon : null);
 
         void LandSoon() => RoutineHost.Instance.Invoke(SecondsAfterBurst, Land);
 

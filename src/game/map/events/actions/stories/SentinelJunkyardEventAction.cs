@@ -61,7 +61,7 @@ public sealed class SentinelJunkyardEventAction : EventAction
             CompanionPanel.Instance.RemoveCompanionAnimation(sentinel, () =>
             {
                 if (sentinel == discarded[^1])
-                    RewardChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
+                    MapChannels.Current.OnAfterRewardFadeInCanvasAndUpdateEventsPanel.Raise();
             });
     }
 

@@ -122,7 +122,7 @@ public class AchievementData : DataAsset
             : Character.LocalizedCharacterName + Texts.GetLocalizedString("Colon") + Texts.GetLocalizedString("Space") + GetSentence();
 
     /// <param name="gameInitializer">At the start of the game: an unlock that never reached the games service is sent again.</param>
-    public void LoadAchievementUnlocked(GameInitializer? gameInitializer)
+    public void LoadAchievementUnlocked(Component? gameInitializer)
     {
         Unlocked = AchievementsList.Instance.UnlockedAchievements.Contains(GetSaveKey());
         // With nobody signed in, every start would only fill the log with refusals.

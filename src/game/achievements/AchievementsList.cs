@@ -28,7 +28,7 @@ public sealed class AchievementsList : DataAsset
     /// <summary>Every platform shows all of them.</summary>
     public IReadOnlyList<AchievementData> GetPlatformAchievementDatas() => AchievementDatas;
 
-    public void LoadAllAchievements(GameInitializer? gameInitializer)
+    public void LoadAllAchievements(Component? gameInitializer)
     {
         Debug.Log("LoadAllAchievements");
         SaveSystem.Instance.LoadUnlockedAchievements();

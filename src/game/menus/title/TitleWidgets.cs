@@ -6,7 +6,8 @@ public sealed class UpdateVersionText : Component
 {
     public Label VersionText { get; set; } = null!;
 
-    public StringReference VersionTextReference { get; } = new(typeof(Game).Assembly.GetName().Version!.ToString(fieldCount: 3));
+    public StringReference VersionTextReference { get; } =
+        new(typeof(UpdateVersionText).Assembly.GetName().Version!.ToString(fieldCount: 3));
 
     protected override void Start()
     {

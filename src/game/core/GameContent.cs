@@ -7,7 +7,7 @@ public static class GameContent
 
     private static readonly Lazy<TextTables> texts = new(static () => new(Content.Folder, Languages));
 
-    /// <summary>The languages under each key, in the order of <see cref="LanguagesIndexes"/>.</summary>
+    /// <summary>By their numbers. English, the first, has every text.</summary>
     public static IReadOnlyList<string> Languages => ["en", "pt-BR", "zh-Hans", "zh-Hant", "fr", "de", "ja", "ko", "ru", "es"];
 
     /// <summary>Without art and texts the game can't even say what else it lacks.</summary>
@@ -25,7 +25,7 @@ public static class GameContent
     public static List<Problem> Check(World world)
     {
         using var _ = world.Enter();
-        var ofAssets = world.Assets.Check(static key => Texts[LanguagesIndexes.ENGLISH_INDEX].Find(key) is not null);
+        var ofAssets = world.Assets.Check(static key => Texts[0].Find(key) is not null);
         return Problem.InOrder([.. Texts.Problems, .. Gallery.Shared.Check(), .. ofAssets]);
     }
 

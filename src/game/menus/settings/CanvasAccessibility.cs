@@ -23,10 +23,10 @@ public sealed class CanvasAccessibility : Component
 
     private static SaveSystem SaveSystem => SaveSystem.Instance;
 
-    private IReadOnlyList<ISetting> Settings =>
+    private IReadOnlyList<IPlayerSetting> Settings =>
         field ??= [
-            new Setting<bool>(ScreenshakeToggle, SaveSystem.ScreenShakeSetting, OnScreenShakeToggle.Raise),
-            new Setting<bool>(DisableVFXSettingToggle, SaveSystem.DisableVFXSetting, OnDisableVFXToggle.Raise),
+            new PlayerSetting<bool>(ScreenshakeToggle, SaveSystem.ScreenShakeSetting, OnScreenShakeToggle.Raise),
+            new PlayerSetting<bool>(DisableVFXSettingToggle, SaveSystem.DisableVFXSetting, OnDisableVFXToggle.Raise),
         ];
 
     /// <summary>Later scenes only show the language that the first one has put in force.</summary>

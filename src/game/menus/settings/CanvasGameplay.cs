@@ -24,16 +24,18 @@ public sealed class CanvasGameplay : Component
 
     private static SaveSystem SaveSystem => SaveSystem.Instance;
 
-    private IReadOnlyList<ISetting> Settings =>
+    private IReadOnlyList<IPlayerSetting> Settings =>
         field ??= [
-            new Setting<bool>(RunTimerToggle, SaveSystem.RunTimerSetting, isShown => (isShown ? OnShowRunTimer : OnHideRunTimer).Raise()),
-            new Setting<bool>(
+            new PlayerSetting<bool>(RunTimerToggle, SaveSystem.RunTimerSetting, isShown =>
+                (isShown ? OnShowRunTimer : OnHideRunTimer).Raise()
+            ),
+            new PlayerSetting<bool>(
                 DisableRewardAnimationsToggle,
                 SaveSystem.DisableRewardAnimationsSetting,
                 OnDisableRewardAnimationsToggle.Raise
             ),
-            new Setting<int>(BattleSpeedDropdown, SaveSystem.BattleSpeedSetting, OnBattleSpeedChanged.Raise),
-            new Setting<bool>(NoDiceRollingToggle, SaveSystem.NoDiceRollingSetting, OnNoDiceRollingToggle.Raise),
+            new PlayerSetting<int>(BattleSpeedDropdown, SaveSystem.BattleSpeedSetting, OnBattleSpeedChanged.Raise),
+            new PlayerSetting<bool>(NoDiceRollingToggle, SaveSystem.NoDiceRollingSetting, OnNoDiceRollingToggle.Raise),
         ];
 
     public void Initialize()

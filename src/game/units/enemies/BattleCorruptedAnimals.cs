@@ -5,7 +5,7 @@ namespace Ondrel;
 public sealed class BattleCorruptedAnimals : DataAsset
 {
     /// <summary>Who is met in the battle at hand: a copy, in the order of their places.</summary>
-    public static BattleCorruptedAnimals Current => AssetsReference.State<BattleCorruptedAnimals>();
+    public static BattleCorruptedAnimals Current => World.Current.Get<BattleCorruptedAnimals>();
 
     [Stored]
     public CorruptedAnimalData[] CorruptedAnimals { get; set; } = [];
@@ -36,9 +36,8 @@ public sealed class BattleCorruptedAnimalsList
 {
     public static BattleCorruptedAnimalsList Instance => World.Current.Get<BattleCorruptedAnimalsList>();
 
-    /// <summary>In their order, without the copy that is being fought.</summary>
-    public IReadOnlyList<BattleCorruptedAnimals> EnemiesPackages { get; } =
-    [.. World.Current.Assets.All<BattleCorruptedAnimals>().Where(static package => package != BattleCorruptedAnimals.Current)];
+    /// <summary>In their order.</summary>
+    public IReadOnlyList<BattleCorruptedAnimals> EnemiesPackages { get; } = [.. World.Current.Assets.All<BattleCorruptedAnimals>()];
 
     public BattleCorruptedAnimals? GetEnemyPackage(string enemyPackageName)
     {

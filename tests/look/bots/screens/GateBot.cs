@@ -3,8 +3,7 @@ namespace Ondrel.Look;
 /// <summary>Opens the gate, or turns back at it.</summary>
 internal sealed class GateBot : ScreenBot
 {
-    public static OndrelsGate? Gate =>
-        World.Current.Scenes.Active.Objects.Select(static top => top.Get<OndrelsGate>()).FirstOrDefault(static gate => gate is not null);
+    public static OndrelsGate? Gate => ScreenStack.Current.Top?.Object.GetAbove<OndrelsGate>();
 
     public static Button? Button => Gate?.CurrentButton is { IsUsable: true } button ? button : null;
 

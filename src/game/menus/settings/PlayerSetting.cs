@@ -1,7 +1,7 @@
 namespace Ondrel;
 
 /// <summary>One row of the settings. What the player sets there is kept, and whoever needs it is told, once the player is done.</summary>
-public interface ISetting
+public interface IPlayerSetting
 {
     /// <summary>Since it was last loaded or saved.</summary>
     bool HasChanged { get; }
@@ -14,9 +14,9 @@ public interface ISetting
     void Reset();
 }
 
-/// <inheritdoc cref="ISetting"/>
+/// <inheritdoc cref="IPlayerSetting"/>
 /// <param name="tell">Called with the value each time that it is saved.</param>
-public sealed class Setting<T>(ValueControl<T> control, SavedValue<T> saved, Action<T> tell) : ISetting
+public sealed class PlayerSetting<T>(ValueControl<T> control, SavedValue<T> saved, Action<T> tell) : IPlayerSetting
     where T : struct, IEquatable<T>
 {
     private T kept;

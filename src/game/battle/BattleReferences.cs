@@ -25,9 +25,6 @@ public sealed class BattleReferences
 
     public TransformReference SettingsButton { get; } = new();
 
-    /// <summary>The signs of the blessings that the player holds, as they follow each other in the upper bar.</summary>
-    public static IReadOnlyList<ZoomableInstance> Blessings => PlayerCurrentOmens.Instance.ActiveOmens;
-
     /// <summary>The lesson that is being given.</summary>
     public SceneObjectReference Lesson { get; } = new();
 

@@ -14,7 +14,7 @@ public sealed partial class InputManager
 
     /// <summary>The ribbon from its foot up, then the blessings.</summary>
     public List<ZoomableInstance> GetLeftUpperHUDHorizontalList() =>
-        [.. GetUpperHUDRibbon(), .. BattleReferences.Blessings.Where(static blessing => blessing.IsActive)];
+        [.. GetUpperHUDRibbon(), .. PlayerCurrentOmens.Instance.ActiveOmens.Where(static omen => omen.IsActive)];
 
     public List<ZoomableInstance> GetRightUpperHUDHorizontalList()
     {

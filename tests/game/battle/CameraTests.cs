@@ -30,15 +30,4 @@ public sealed class CameraTests : BattleTest
         // Where the middle of the stage is seen.
         Vector3 Rest() => view.StageToTable(Vector3.Zero);
     }
-
-    [Fact]
-    public void The_picture_shrinks_to_the_safe_part_of_a_television()
-    {
-        Platform.Instance.Current = PlatformFlags.PS4;
-        new SceneObject("Camera").Add<Camera>();
-        new SceneObject("Frame").Add<PS4SafeFrameManager>();
-        PS4SafeFrameManager.Instance!.CurrentSafeZoneSize = .5f;
-        World.Step();
-        Assert.Equal(new Rect(.25f, .25f, .5f, .5f), World.Get<View>().Frame);
-    }
 }

@@ -93,6 +93,17 @@ public sealed class ConsoleTests : GameTest
         Assert.False(SceneObjectPlatformFilter.HasFlag(PlatformFlags.XboxOne, PlatformFlags.Xbox));
     }
 
+    [Fact]
+    public void The_picture_shrinks_to_the_safe_part_of_a_television()
+    {
+        Platform.Instance.Current = PlatformFlags.PS4;
+        new SceneObject("Camera").Add<Camera>();
+        new SceneObject("Frame").Add<PS4SafeFrameManager>();
+        PS4SafeFrameManager.Instance!.CurrentSafeZoneSize = .5f;
+        World.Step();
+        Assert.Equal(new Rect(.25f, .25f, .5f, .5f), World.Get<View>().Frame);
+    }
+
     private static void Set(
         string activity,
         bool available,

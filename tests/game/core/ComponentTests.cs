@@ -16,26 +16,6 @@ public sealed class ComponentTests : GameTest
         Assert.True(thing.IsDestroyed);
     }
 
-    [Fact]
-    public void Answers_wait_for_what_the_player_has_allowed()
-    {
-        var thing = new SceneObject("Thunder");
-        List<string> heard = [];
-        var shake = thing.Add<EngineEventWithScreenshakeCheck>();
-        shake.EngineEvent.Add(() => heard.Add("shake"));
-        var flash = thing.Add<EngineEventWithVFXEnabledCheck>(static flash => flash.InvokeEngineEventOnStart = true);
-        flash.EngineEvent.Add(() => heard.Add("flash"));
-        World.Step();
-        shake.InvokeEngineEvent();
-        shake.OnScreenShakeToggle(enabled: false);
-        shake.InvokeEngineEvent();
-        Managers.Add<VFXHandler>();
-        flash.InvokeEngineEvent();
-        VFXHandler.Instance.SetVFXDisabled(value: true);
-        flash.InvokeEngineEvent();
-        Assert.Equal(["shake", "flash"], heard);
-    }
-
     [Theory]
     [InlineData(TextSizer.Mode.Horizontal, 110, 40)]
     [InlineData(TextSizer.Mode.None, 300, 40)]

@@ -65,6 +65,34 @@ public sealed class DeveloperAidTests : DiceBox
         Assert.True(InputManager.Instance.IsJoystickBeingUsed);
     }
 
+    [Fact]
+    public void The_overlay_has_one_row_for_each_counter_that_there_is()
+    {
+        var overlay = ZRGamePerfStats.Add();
+        World.Step();
+        var rows = overlay.AllBelow<ZRGamePerfStatsField>();
+        Assert.Equal(
+            [
+                "Build Scene ms",
+                "Activate Objects ms",
+                "Instantiate ms",
+                "Wake Instances ms",
+                "System Used Memory MB",
+                "Total Used Memory MB",
+                "Total Reserved Memory MB",
+                "Scene Object Count Count",
+                "Animation Clip Count Count",
+            ],
+            rows.Select(static row => $"{row.FieldName.Text} {row.FieldMetric.Text}")
+        );
+        Assert.True(int.Parse(rows[4].FieldData.Text) > 0);
+        overlay.SetActive(false);
+        World.Step();
+        overlay.SetActive(true);
+        World.Step();
+        Assert.Equal(rows.Count, overlay.AllBelow<ZRGamePerfStatsField>().Count);
+    }
+
     private static int Sum(List<RolledDiceCounter> counters) => counters.Sum(static counter => counter.Count);
 
     /// <summary>The ends of every line, which are gone with the picture.</summary>

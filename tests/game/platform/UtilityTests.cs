@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Numerics;
 
 namespace Ondrel.Tests;
 
@@ -67,34 +66,6 @@ public sealed class UtilityTests : GameTest
             "Failed running command:\"sh\" -c \"echo out; echo bad >&2; exit 3\".\n Stdout: \"out\n\"\nexitCode:3\nErrorStream:bad\n",
             failure.Message
         );
-    }
-
-    [Fact]
-    public void The_overlay_has_one_row_for_each_counter_that_there_is()
-    {
-        var overlay = ZRGamePerfStats.Add();
-        World.Step();
-        var rows = overlay.AllBelow<ZRGamePerfStatsField>();
-        Assert.Equal(
-            [
-                "Build Scene ms",
-                "Activate Objects ms",
-                "Instantiate ms",
-                "Wake Instances ms",
-                "System Used Memory MB",
-                "Total Used Memory MB",
-                "Total Reserved Memory MB",
-                "Scene Object Count Count",
-                "Animation Clip Count Count",
-            ],
-            rows.Select(static row => $"{row.FieldName.Text} {row.FieldMetric.Text}")
-        );
-        Assert.True(int.Parse(rows[4].FieldData.Text) > 0);
-        overlay.SetActive(false);
-        World.Step();
-        overlay.SetActive(true);
-        World.Step();
-        Assert.Equal(rows.Count, overlay.AllBelow<ZRGamePerfStatsField>().Count);
     }
 
     /// <summary>A copy that makes another while it wakes isn't counted twice.</summary>

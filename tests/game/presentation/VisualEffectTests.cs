@@ -79,6 +79,26 @@ public sealed class VisualEffectTests : GameTest
     }
 
     [Fact]
+    public void Answers_wait_for_what_the_player_has_allowed()
+    {
+        var thing = new SceneObject("Thunder");
+        List<string> heard = [];
+        var shake = thing.Add<EngineEventWithScreenshakeCheck>();
+        shake.EngineEvent.Add(() => heard.Add("shake"));
+        var flash = thing.Add<EngineEventWithVFXEnabledCheck>(static flash => flash.InvokeEngineEventOnStart = true);
+        flash.EngineEvent.Add(() => heard.Add("flash"));
+        World.Step();
+        shake.InvokeEngineEvent();
+        shake.OnScreenShakeToggle(enabled: false);
+        shake.InvokeEngineEvent();
+        Managers.Add<VFXHandler>();
+        flash.InvokeEngineEvent();
+        VFXHandler.Instance.SetVFXDisabled(value: true);
+        flash.InvokeEngineEvent();
+        Assert.Equal(["shake", "flash"], heard);
+    }
+
+    [Fact]
     public void What_a_die_gives_takes_effect_once_it_has_flown_to_the_player()
     {
         Managers.Add<VFXHandler>();

@@ -1,4 +1,3 @@
-using Ondrel.Scenes;
 using Tallbrook.Events;
 
 namespace Ondrel.Look;

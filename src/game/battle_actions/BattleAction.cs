@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ondrel.BattleActions;
 
 /// <summary>What an action is cast on.</summary>

@@ -1,4 +1,3 @@
-using Hollowlantern.Core;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hollowlantern.Core;
 using Ondrel.Look;
 using Ondrel.Scenes;

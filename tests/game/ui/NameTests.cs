@@ -1,5 +1,3 @@
-using Ondrel.Look;
-
 namespace Ondrel.Tests;
 
 /// <summary>A sample shows a few names only. Here, all others stand in their place.</summary>

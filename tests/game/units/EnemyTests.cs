@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ondrel.BattleActions;
 using Ondrel.Look;
 

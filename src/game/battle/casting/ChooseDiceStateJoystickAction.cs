@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel.GameStates;
 
 /// <summary>

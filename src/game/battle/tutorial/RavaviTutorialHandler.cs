@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel;
 
 /// <summary>Points at the brazier before Ravavi's first battle, and starts the battle when the player has read about it.</summary>

@@ -1,5 +1,3 @@
-using Ondrel.BattleActions;
-
 namespace Ondrel;
 
 /// <summary>Names the star that the action needs, then says the action's sentence, and nothing more.</summary>

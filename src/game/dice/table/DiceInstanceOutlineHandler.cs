@@ -1,5 +1,4 @@
 using System.Collections;
-using Ondrel.BattleActions;
 
 namespace Ondrel;
 

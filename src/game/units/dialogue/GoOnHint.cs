@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ondrel;
 
 /// <summary>Nothing else tells that the game waits for a press.</summary>

@@ -56,7 +56,7 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool BottledAuroraTriggered { get; set; }
 
-    private static BattleCorruptedAnimals CurrentBattle => BattleCorruptedAnimals.Current;
+    private static BattleCorruptedAnimals CurrentBattleCorruptedAnimals => BattleCorruptedAnimals.Current;
 
     private static PlayerDiceHolder Dice => PlayerDiceHolder.Instance;
 
@@ -122,7 +122,7 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>These are met next, whoever waits there.</summary>
     public void SetForcedCurrentBattleCorruptedAnimals(BattleCorruptedAnimals package)
     {
-        CurrentBattle.CorruptedAnimals = [.. package.CorruptedAnimals];
+        CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. package.CorruptedAnimals];
         forcedCurrentBattleCorruptedAnimals = true;
     }
 
@@ -220,8 +220,8 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     private BattleCorruptedAnimals? PickPackage()
     {
         var player = PlayerData.Instance;
-        if (CurrentBattle.DebugBattle && !forcedCurrentBattleCorruptedAnimals)
-            return CurrentBattle.Package ? CurrentBattle.BattleCorruptedAnimalsPackage : null;
+        if (CurrentBattleCorruptedAnimals.DebugBattle && !forcedCurrentBattleCorruptedAnimals)
+            return CurrentBattleCorruptedAnimals.Package ? CurrentBattleCorruptedAnimals.BattleCorruptedAnimalsPackage : null;
         if (Map.BossBattle && player.HiddenAnomalyLevelFirstBossDefeatedStartBattleOnSecondBoss)
             return FindPackage(player.HiddenAnomalyLevelSecondBossPackageName);
         if (IsFirstAreaOfFirstRun && FirstRunBattles.Instance.GetPackageName() is not "" and var name)

@@ -9,9 +9,11 @@ public static class ProfileAids
 
     extension(PlayerProgressionData profile)
     {
+        public IEnumerable<Character> UnlockedCharactersDevelopment => CharactersList.Instance.Playable;
+
         public void UnlockAllProgression()
         {
-            foreach (var character in CharactersList.Instance.Playable)
+            foreach (var character in profile.UnlockedCharactersDevelopment)
             {
                 var progression = character.CharacterProgression;
                 progression.CharacterUnlocked = true;

@@ -27,6 +27,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
+    /// <summary>The player has won a battle, or is on the map.</summary>
+    public static bool IsBetweenBattles => GameStateManager.InstanceOrNull?.CurrentGameStateIsNonBattleState() == true;
+
     /// <summary>Confirm and cancel trade places.</summary>
     public bool ConfirmAndCancelReversed { get; set; }
 
@@ -78,9 +81,6 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>One for each virtue.</summary>
     public IReadOnlyList<Func<bool>> GetVirtuesButtonUpInputs => field ??= Released(InputAction.Virtue1, InputAction.Virtue7);
-
-    /// <summary>The player has won a battle, or is on the map.</summary>
-    public static bool IsBetweenBattles => GameStateManager.InstanceOrNull?.CurrentGameStateIsNonBattleState() == true;
 
     private static bool IsInBattle => GameStateManager.InstanceOrNull is not null;
 

@@ -18,7 +18,8 @@ var version = XDocument.Load(Path.Combine(root, "Directory.Build.props")).Descen
 var output = Path.Combine(root, "artifacts");
 
 Pack("windows", "win-x64", $"""
-    Start Ondrel.exe. Keep the files beside it together.
+    Take the whole folder out of the archive first: right-click the archive and choose "Extract All". Then start Ondrel.exe
+    in the new folder. It can't start from inside the archive.
 
     Windows doesn't know this program yet and may warn of it: choose "More info", then "Run anyway".
 

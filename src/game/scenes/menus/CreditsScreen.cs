@@ -28,7 +28,7 @@ public static class CreditsScreen
                 ("HarfBuzz", "Old MIT"),
                 ("SkiaSharp, HarfBuzzSharp", "MIT"),
                 ("Jitter2", "MIT"),
-                ("SmartFormat, ZString, Json.NET", "MIT"),
+                ("SmartFormat, ZString", "MIT"),
             ]
         ),
         ("CreditsFonts", [("URW P052", "AGPL 3.0 with font exception"), ("Noto Serif CJK", "SIL OFL 1.1"), ("Open Sans", "SIL OFL 1.1")]),

@@ -14,7 +14,7 @@ public static class EndingScene
     /// </summary>
     private static readonly (string Hero, float X, float Y, Vector3 Tip)[] Places =
     [
-        ("Vizuvodad", 190, 940, new(.7f, 2.5f, 0)),
+        ("Vizuvodad", 190, 940, new(1.05f, 2.5f, 0)),
         ("Zarove", 1740, 940, new(-.7f, 2.7f, 0)),
         ("Ravavi", 510, 975, new(0, 2.6f, 0)),
         ("Duzuv", 1450, 975, new(-.5f, 2.8f, 0)),

@@ -46,7 +46,8 @@ public sealed class CompanionPreviewPanel : ReferenceSingleton<CompanionPreviewP
 
     public static CompanionPreviewPanel Add()
     {
-        var screen = Screen.Over(nameof(CompanionPreviewPanel), Layers.DicePool).Veil(.9f);
+        var screen = Screen.Over(nameof(CompanionPreviewPanel), Layers.DicePool);
+        ChartSky.Add(screen);
         var panel = screen.Object.Add<CompanionPreviewPanel>(panel => panel.screen = screen);
         panel.Build();
         return panel;

@@ -58,6 +58,9 @@ public partial class BaseBattleActionData
 
     private string? ModdedDescription { get; set; }
 
+    /// <summary>A mod has written the description.</summary>
+    public bool IsModded => ModdedDescription is not null;
+
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
     private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;

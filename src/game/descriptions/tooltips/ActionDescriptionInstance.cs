@@ -163,7 +163,8 @@ public sealed class ActionDescriptionInstance : Component
                 data.GetTags(addTimelessTag: true, battleAction: battleAction),
                 data.ActionFaceForDescriptions,
                 data.TintEffectsAndTagsBeforeActionFaceForDescriptions
-            )
+            ),
+            isAsWritten: data.IsModded
         );
     }
 
@@ -194,13 +195,15 @@ public sealed class ActionDescriptionInstance : Component
     }
 
     /// <summary>Purifying and corrupting are coloured last, within whatever else was.</summary>
-    private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
+    /// <param name="isAsWritten">Somebody else's words keep their capitals.</param>
+    private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false, bool isAsWritten = false)
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
         ActionNameText.Object.SetActive(name.Length > 0);
         // A list ends in a line break, which would leave an empty line.
+        var text = description.TrimEnd('\n');
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            SetPreviewApart(RuleSpelling.ContinueAfterColon(description.TrimEnd('\n')))
+            SetPreviewApart(isAsWritten ? text : RuleSpelling.ContinueAfterColon(text))
         );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }

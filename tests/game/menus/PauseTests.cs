@@ -116,6 +116,20 @@ public sealed class PauseTests : IDisposable
         Assert.Equal(expected, SavedRunOf(World.Current));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Once_the_run_has_ended_no_question_calls_it_saved(bool isWon)
+    {
+        EnterRun();
+        SaveSystem.Instance.PlayedTutorial.Save(value: true);
+        SaveSystem.Instance.SaveRunData();
+        PlayerData.Instance.IsRunWon = isWon;
+        Assert.Equal(isWon ? "RunIsSaved" : "BattleBeginsAnew", SavedRunOf(world));
+        SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: false);
+        var question = world.Scenes.FindFirst<QuitPanel>()!;
+        question.Screen.Open();
+        Assert.False(question.Object.AllBelow<LocalizedLabel>(withInactive: true)[1].Object.IsActive);
+    }
+
     [Fact]
     public void The_questions_say_that_a_draft_begins_anew()
     {

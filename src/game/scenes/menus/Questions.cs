@@ -84,6 +84,9 @@ public static class Questions
             return isSaved ? null : "QuitLosesUnsaved";
         if (!SaveSystem.Instance.PlayedTutorial.Load())
             return "TutorialBeginsAnew";
+        // The run has ended, and Continue brings nothing back.
+        if (!SaveSystem.Instance.HasRunSeedKey())
+            return isSaved ? null : "QuitLosesUnsaved";
         var map = MapHandler.Instance;
         var states = GameStateManager.Instance;
         var isWhole = !map.IsShopVisited && (PlayerData.Instance.IsRunWon || states.CurrentState == states.MapState);

@@ -90,6 +90,7 @@ internal sealed class Solid
         var points = CollectionsMarshal.AsSpan(seen);
         points.Sort(static (a, b) => a.X != b.X ? a.X.CompareTo(b.X) : a.Y.CompareTo(b.Y));
         outline.Clear();
+        // To the right along the lower side, then back along the upper one. Corners that bend inwards are dropped.
         for (int i = 0, lower = 0; i < 2 * points.Length - 1; i++)
         {
             if (i == points.Length)

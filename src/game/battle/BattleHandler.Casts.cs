@@ -13,7 +13,7 @@ public sealed partial class BattleHandler
     /// <summary>Which die is about to act.</summary>
     public DiceEvent OnSpecificDiceCastedBeforeActionCasted { get; } = new();
 
-    /// <summary>Which die has acted.</summary>
+    /// <summary>Which die has acted. Most still lie in the hand then, and leave it right after.</summary>
     public DiceEvent OnSpecificDiceCasted { get; } = new();
 
     /// <summary>What is being cast.</summary>

@@ -9,6 +9,7 @@ public static class ProfileAids
 
     extension(PlayerProgressionData profile)
     {
+        /// <summary>Whom a developer unlocks: everybody who can be played.</summary>
         public IEnumerable<Character> UnlockedCharactersDevelopment => CharactersList.Instance.Playable;
 
         public void UnlockAllProgression()

@@ -120,7 +120,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         Expect.None(
             from effect in world.Assets.All<Effect>()
             where effect.EffectID.Length > 0 && Regex.IsMatch(effect.GetEffectName(), @"^\w+er \p{Lu}")
-            select $"{effect}: {effect.GetEffectName()}"
+            select $"{effect.Name}: 'Erhalte 2 {effect.GetEffectName()}' is no German, take a name without an adjective"
         );
     }
 

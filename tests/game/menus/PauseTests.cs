@@ -67,6 +67,30 @@ public sealed class PauseTests : IDisposable
         Assert.False(Input.IsPaused);
     }
 
+    /// <summary>Whoever follows a setting hears of a change, and must load it as well when the next scene begins.</summary>
+    [Fact]
+    public void What_is_set_in_the_pause_also_holds_in_the_next_run()
+    {
+        EnterRun();
+        var settings = world.Scenes.FindFirst<SettingsPanel>(withInactive: true)!;
+        foreach (var toggle in settings.Object.AllBelow<Toggle>(withInactive: true))
+            toggle.Value = !toggle.Value;
+        settings.CanvasGameplay.SaveSettings();
+        settings.CanvasAccessibility.SaveSettings();
+        var before = InForce();
+        world.Scenes.Load("BattleScene");
+        world.Step(Clock.StepsPerSecond);
+        Assert.Equal(before, InForce());
+
+        static IEnumerable<string> InForce() =>
+            [
+                .. from follower in (Component[])[GameplayHandler.Instance, CameraHandler.Instance, VFXHandler.Instance]
+                from setting in follower.GetType().GetProperties()
+                where setting.DeclaringType == follower.GetType() && setting.PropertyType == typeof(bool)
+                select $"{follower.GetType().Name}.{setting.Name}: {setting.GetValue(follower)}",
+            ];
+    }
+
     [Fact]
     public void The_questions_say_how_much_of_the_run_is_saved()
     {

@@ -58,6 +58,20 @@ public sealed class StatisticsScreenTests : TitleTest
         Assert.False(History.Virtues.IsShown);
     }
 
+    /// <summary>This one is no special kind of run, and the difficulty has only ever been the normal one.</summary>
+    [Fact]
+    public void A_past_run_has_all_its_facts()
+    {
+        Play("Vevuvu", isVictory: true, number: 13);
+        var run = Assert.Single(Instance.Datas);
+        Tests.Expect.None(
+            from fact in typeof(RunData).GetProperties()
+            where fact.Name is not (nameof(RunData.RunType) or nameof(RunData.Difficulty))
+            where JsonSerializer.Serialize(fact.GetValue(run)) == JsonSerializer.Serialize(fact.GetValue(new RunData()))
+            select $"BuildEntry of SaveRunStatsComponent leaves out {fact.Name}"
+        );
+    }
+
     [Fact]
     public void What_was_looked_at_before_an_erase_does_not_come_back_with_the_next_run()
     {

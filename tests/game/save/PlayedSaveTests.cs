@@ -45,7 +45,12 @@ public sealed class PlayedSaveTests
         var after = Keys(world.Storage.Load(SaveSystem.SaveFileName));
         Assert.Null(world.Log.FirstFailure);
         Assert.Equal(game != "Veteran", hasRun);
-        Expect.None(before.Where(key => after.TryGetValue(key.Key, out var value) && value != key.Value));
+        Expect.None(
+            from key in before
+            where after.ContainsKey(key.Key)
+            from change in Changes(key.Key, key.Value, after[key.Key])
+            select change
+        );
         // The veteran's file also holds what is left of a run that has ended.
         if (hasRun)
             Expect.None(before.Keys.Except(after.Keys).Except(AskedForLater).Where(static key => !key.Contains("RunCustomization")));
@@ -71,6 +76,18 @@ public sealed class PlayedSaveTests
         saves.SaveRunStats();
     }
 
-    private static Dictionary<string, string> Keys(KeyStore file) =>
-        JsonNode.Parse(file.ToString())!.AsObject().ToDictionary(static key => key.Key, static key => key.Value!.ToJsonString());
+    private static Dictionary<string, JsonNode?> Keys(KeyStore file) =>
+        JsonNode.Parse(file.ToString())!.AsObject().ToDictionary(static key => key.Key, static key => key.Value);
+
+    /// <summary>Where something is no longer as it was. A record may have got further fields since.</summary>
+    private static IEnumerable<string> Changes(string place, JsonNode? before, JsonNode? after) =>
+        (before, after) switch
+        {
+            (JsonObject was, JsonObject now) => was.SelectMany(field => Changes($"{place}.{field.Key}", field.Value, now[field.Key])),
+            (JsonArray was, JsonArray now) when was.Count == now.Count => was.Index()
+                .SelectMany(entry => Changes($"{place}[{entry.Index}]", entry.Item, now[entry.Index])),
+            _ => JsonNode.DeepEquals(before, after)
+                ? []
+                : [$"{place} was {before?.ToJsonString() ?? "nothing"} and is {after?.ToJsonString() ?? "nothing"}"],
+        };
 }

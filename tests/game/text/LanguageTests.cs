@@ -19,6 +19,9 @@ public sealed partial class LanguageTests : IDisposable
         "TouchHoldWithUpperCaseAndImperative",
     ];
 
+    /// <summary>Russian can't decline the name of a die that is put in, and has it in the text.</summary>
+    private const string NamesItself = "IfYouHaveNoSpecificDie";
+
     private readonly World world = new();
     private readonly List<string> log = [];
 
@@ -42,6 +45,8 @@ public sealed partial class LanguageTests : IDisposable
                     problems.Add(table.Problem(key, $"{key} has no English text"));
                 else if (Places(text).Except(Places(original)).FirstOrDefault() is { } extra)
                     problems.Add(table.Problem(key, $"The English text has no {{{extra}}}"));
+                else if (Places(original).Except(Places(text)).FirstOrDefault() is { } lost && key != NamesItself)
+                    problems.Add(table.Problem(key, $"{key} has lost its {{{lost}}} in {GameContent.Languages[language]}"));
                 else if (Typewritten().Match(text) is { Success: true } slip)
                     problems.Add(table.Problem(key, $"The signs of print are ’ “ ” … and a single blank, not {slip}"));
                 SmartText.Format(text);

@@ -24,6 +24,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private readonly HashSet<InputAction> forgottenPresses = [];
     private Routine? remapperClosing;
     private double hasteEnds;
+
+    /// <summary>When Select was pressed last.</summary>
+    private double selectedAt = double.NegativeInfinity;
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
@@ -248,6 +251,22 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         hasteEnds = World.Clock.RealSeconds + SecondsOfHaste;
     }
 
+    /// <summary>Select does nothing for a moment: a press that follows at once can't be meant for what there is to choose now.</summary>
+    public bool IsInHaste => World.Clock.RealSeconds < hasteEnds;
+
+    /// <summary>
+    /// There is something new to choose from. Whoever has been pressing Select while it was on its way goes on for a moment, and can't mean
+    /// it yet.
+    /// </summary>
+    /// <param name="secondsToCome">Until it can be seen as a whole.</param>
+    public void ForgetHaste(double secondsToCome = 0)
+    {
+        if (World.Clock.RealSeconds >= selectedAt + SecondsOfHaste)
+            return;
+        ForgetSelectPress();
+        hasteEnds += secondsToCome;
+    }
+
     /// <summary>What is still held has done its work, and does nothing more when it is let go.</summary>
     public void ForgetPress(InputAction action)
     {
@@ -277,8 +296,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         HasPutBack = false;
         if (forgottenPresses.Count > 0)
             forgottenPresses.RemoveWhere(action => !map.IsHeld(action) && !map.WasReleased(action));
-        if (GetSelectButtonDown() && World.Clock.RealSeconds < hasteEnds)
-            ForgetPress(Select);
+        if (GetSelectButtonDown())
+        {
+            selectedAt = World.Clock.RealSeconds;
+            if (IsInHaste)
+                ForgetPress(Select);
+        }
         FollowController();
         if (isOnWindowControlMapperManager)
             return;

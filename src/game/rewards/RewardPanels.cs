@@ -14,6 +14,9 @@ public static class RewardPanels
         ReadingWidth = 440,
         SignSize = 400;
 
+    /// <summary>Until the last of three cards has come to its place.</summary>
+    public static float SecondsToDeal => GameplayHandler.Instance.DisableRewardsAnimation ? 0 : 3 * SecondsBetweenCards + SecondsOfDeal;
+
     private static readonly ChartPlace BehindTheText = new(ReadingX + ReadingWidth / 2 - 960, -20, .92f);
 
     /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>

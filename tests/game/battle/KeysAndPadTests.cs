@@ -209,6 +209,33 @@ public sealed class KeysAndPadTests
         Assert.Equal(States.ChooseActionState.EndTurnButtonZoomableInstanceReference.Value, Input.CurrentZoomableInstance);
     }
 
+    /// <summary>A third of a second after they have come, nobody can have read them.</summary>
+    [Theory]
+    [InlineData(18)]
+    [InlineData(24)]
+    [InlineData(30)]
+    public void Who_taps_on_through_the_enemies_turn_uses_none_of_the_new_dice(int beat)
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy(corruption: 90);
+        battle.Do(static () => { });
+        Press(battle, Key.PageUp, Key.PageDown);
+        battle.Until(static () => !States.IsOnChooseActionState);
+        while (!States.IsOnChooseActionState)
+            TapOnce();
+        TapOnce();
+        Assert.Null(BattleHandler.Instance.CurrentActionInstance);
+        battle.Play(static hand => hand.Wait(40));
+        TapOnce();
+        Assert.NotNull(BattleHandler.Instance.CurrentActionInstance);
+
+        void TapOnce() =>
+            battle.Play(hand =>
+            {
+                hand.Tap(Key.Return);
+                hand.Wait(beat);
+            });
+    }
+
     /// <summary>None of them casts anything: the player has not seen yet what has the focus.</summary>
     [Fact]
     public void Presses_that_come_while_the_last_cast_plays_out_count_in_their_order()
@@ -960,12 +987,17 @@ public sealed class KeysAndPadTests
     /// <summary>Pressed one after the other, and let go in the same order.</summary>
     private static void Hold(Arena battle, params Key[] keys)
     {
+        Press(battle, keys);
+        battle.Do(static () => { });
+    }
+
+    private static void Press(Arena battle, params Key[] keys)
+    {
         foreach (var change in (ReadOnlySpan<Action<Key>>)[battle.World.Devices.Press, battle.World.Devices.Release])
         foreach (var key in keys)
         {
             change(key);
             battle.Play(static gestures => gestures.Wait(2));
         }
-        battle.Do(static () => { });
     }
 }

@@ -97,8 +97,6 @@ public sealed class PanelNavigationTests
     [InlineData("MessageBottle")]
     [InlineData("CorruptedChestBattle")]
     [InlineData("Shrine", "right")]
-    [InlineData("EpicShop", "select")]
-    [InlineData("SentinelShop", "select")]
     public void Select_completes_what_is_still_being_written_and_only_a_later_press_chooses(string name, string? before = null)
     {
         using var node = Visit(name, isAnimated: false);

@@ -26,10 +26,10 @@ internal sealed class PadGestures : Gestures
         world.Devices.Connect(pad);
     }
 
-    /// <summary>What a press would choose is still being written.</summary>
+    /// <summary>What a press would choose is still being written, or has only just come.</summary>
     public static bool IsReading =>
-        InputManager.InstanceOrNull?.Object.AllBelow<RewardJoystickInput>().Exists(static lead => lead.Enabled && lead.IsStillWriting)
-        == true;
+        InputManager.InstanceOrNull is { } input
+        && (input.IsInHaste || input.Object.AllBelow<RewardJoystickInput>().Exists(static lead => lead.Enabled && lead.IsStillWriting));
 
     /// <summary>What keys and pads would press now. Nothing, while the focus is on its way.</summary>
     private static Component? Focus =>
@@ -203,7 +203,7 @@ internal sealed class PadGestures : Gestures
                 pressed = null;
                 pause = StepsToMove;
             }
-            else if (pause > 0 || !isReady() && stepsWithout < LongestWay)
+            else if (pause > 0 || InputManager.Instance.IsInHaste || !isReady() && stepsWithout < LongestWay)
             {
                 pause--;
                 stepsWithout++;

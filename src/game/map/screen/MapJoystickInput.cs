@@ -34,6 +34,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         States.DisableCurrentStateInput = true;
         // It was pressed before the player could see where it leads.
         InputManager.ForgetPress(InputConsts.Action.Select);
+        InputManager.ForgetHaste();
         FocusFirstNode();
         if (States.CurrentState == States.ChooseActionState)
             InputManager.CurrentZoomableInstance?.EndHover();

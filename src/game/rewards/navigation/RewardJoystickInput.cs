@@ -81,6 +81,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         if (enableUpperHUDJoystickInput)
             UpperBar.Initialize(this, map: false);
         UpperBar.SetJoystickInteraction(enableUpperHUDJoystickInput);
+        InputManager.ForgetHaste();
         Enabled = true;
     }
 

@@ -14,6 +14,8 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
         var isNewTurn = !InputManager.HasPreviousIndexes;
         hasPickedUp &= !isNewTurn;
         base.OnStartState();
+        if (isNewTurn)
+            InputManager.ForgetHaste();
         var next =
             InputManager.TakeChosenDie() is { CanBeCast: true } chosen ? chosen
             : Focus is ActionInstance { CanBeCast: true } ? null

@@ -11,10 +11,6 @@ public abstract class ShopJoystickInput : RewardJoystickInput
     /// <summary>The last press on an offer was on the shuffle.</summary>
     protected bool ShuffleButtonPressed { get; set; }
 
-    /// <summary>The keeper's question, for whoever is about to answer it. Another ware can be chosen while he speaks.</summary>
-    protected override SceneObject? Words =>
-        WasConfirmButtonPressed() ? ShopPanel.ConfirmButtonZoomableInstance.Object.GetAbove<DialogueBox>()?.Object : null;
-
     public override bool IsShuffleButtonActive() => ShopPanel.ShuffleShopItemInstance.IsShopItemInstanceActive;
 
     public abstract int GetShuffleButtonIndex();

@@ -51,6 +51,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
         this.InvokeAfterFrame(() =>
         {
             TellPrompts();
+            InputManager.ForgetHaste();
             Enabled = true;
         });
     }

@@ -2,7 +2,7 @@ namespace Ondrel;
 
 /// <summary>
 /// What a finished run earns. Making one only works out which ladders will open, for the closing screens to show;
-/// nothing is written until they are over.
+/// nothing is written until they are over, or the player leaves.
 /// </summary>
 public sealed class RunResults
 {
@@ -52,9 +52,8 @@ public sealed class RunResults
         !Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime
         && Profile.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime();
 
-    /// <param name="levelReached">The level up to which the screens have shown what opens.</param>
-    /// <param name="vizuvodadUnlocked">The screens have shown that Vizuvodad joins.</param>
-    public void GainExperienceAndUnlock(int runScoreXP, int levelReached, bool vizuvodadUnlocked)
+    /// <param name="vizuvodadUnlocked">Vizuvodad joins, whatever the score.</param>
+    public void GainExperienceAndUnlock(int runScoreXP, bool vizuvodadUnlocked)
     {
         if (victory && Profile.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart())
             Profile.UnlockDuzuv();
@@ -67,7 +66,8 @@ public sealed class RunResults
             if (vizuvodadUnlocked)
                 Profile.UnlockCharacter(Profile.VizuvodadCharacter, unlock: true);
             // A first run can be good enough to show a level's character too, and whoever is shown must be there.
-            if (Progression.GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(levelReached)?.Character is { } joining)
+            var level = character.GetCharacterLevel();
+            if (Progression.GetCharacterLevelUnlockablesUnlockCharacterOnCurrentOrLowerLevels(level)?.Character is { } joining)
                 Profile.UnlockCharacter(joining, unlock: true);
         }
         if (character.GetCharacterLevel() < CharacterProgression.MaxLevel)

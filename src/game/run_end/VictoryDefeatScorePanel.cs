@@ -2,7 +2,8 @@ namespace Ondrel;
 
 /// <summary>
 /// Leads through what a run has earned: score, experience, levels, ladders and a new character. Until the closing step all of
-/// it is only shown. That step saves it together with the end of the run, so a game closed halfway counts nothing twice.
+/// it is only shown. That step saves it together with the end of the run, so that nothing counts twice; a player who leaves
+/// halfway takes it at once.
 /// </summary>
 public sealed class VictoryDefeatScorePanel : Component
 {
@@ -13,8 +14,7 @@ public sealed class VictoryDefeatScorePanel : Component
         characterLevel,
         runScoreXP,
         remainingXP;
-    private bool victory,
-        vizuvodadUnlocked;
+    private bool victory;
 
     public Screen Screen { get; set; } = null!;
 
@@ -37,6 +37,9 @@ public sealed class VictoryDefeatScorePanel : Component
     /// <summary>The button that was offered last.</summary>
     public StepButton? CurrentButton { get; private set; }
 
+    /// <summary>The player has come to the score: whoever leaves from here on leaves nothing to continue.</summary>
+    public bool IsRunCounted { get; private set; }
+
     /// <summary>All is counted and saved: only the ways out are left.</summary>
     public bool IsRunClosed { get; private set; }
 
@@ -47,6 +50,8 @@ public sealed class VictoryDefeatScorePanel : Component
     private static PlayerData Player => PlayerData.Instance;
 
     private static bool IsAnomalyLadderLocked => !Player.CurrentCharacterProgression.Anomaly.IsOpen;
+
+    private static bool IsVizuvodadJoining => Player.CurrentCharacter == Vevuvu && !Vizuvodad.CharacterProgression.CharacterUnlocked;
 
     private bool IsAtMaxLevel => characterLevel == CharacterProgression.MaxLevel;
 
@@ -73,6 +78,7 @@ public sealed class VictoryDefeatScorePanel : Component
         var characterCurrentLevelXP = IsAtMaxLevel ? 0 : Player.CurrentCharacter.GetCharacterCurrentLevelXP(characterLevel);
         CharacterXPGaugePanel.Initialize(characterLevel, characterCurrentLevelXP, NextLevelXP);
         results = new(victory);
+        IsRunCounted = true;
         this.Invoke(DelayToStartGainXpAnimationWhenNoLevelUp, () => ScoreXPPanel.PlayScoreList(AfterScoreList));
 
         void AfterScoreList()
@@ -117,8 +123,7 @@ public sealed class VictoryDefeatScorePanel : Component
 
     public void ScoreAndXPAnimationsEndedCheckCharacterUnlocked()
     {
-        vizuvodadUnlocked = Player.CurrentCharacter == Vevuvu && !Vizuvodad.CharacterProgression.CharacterUnlocked;
-        if (vizuvodadUnlocked)
+        if (IsVizuvodadJoining)
             Offer(AfterVevuvuScoreXPAnimationContinueButton);
         else
             AfterScoreXPAndCharacterUnlockedAnimationShowButtonsAndResetStartRun();
@@ -132,23 +137,22 @@ public sealed class VictoryDefeatScorePanel : Component
 
     public void AfterScoreXPAndCharacterUnlockedAnimationShowButtonsAndResetStartRun()
     {
-        results.GainExperienceAndUnlock(runScoreXP, characterLevel, vizuvodadUnlocked);
-        EndOfTheRunSaving();
-        SendEndOfTheRunAnalytics(victory, runScoreXP, characterBeforeScoreLevel, characterLevel, isStartingNewRun: false);
-        IsRunClosed = true;
+        CloseRun();
         TryAgainMainMenuButtonsHolder.FadeCanvasGroup.Fade(toggle: true);
         InputManager.Instance.Lead<TryAgainMainMenuButtonsHolderJoystickInput>(lead => lead.Initialize(TryAgainMainMenuButtonsHolder));
     }
 
     /// <summary>
-    /// Showing a level has unlocked its dice and blessings. A player who leaves through the pause has not earned them yet.
+    /// The player leaves, and has earned all the same. What the levels open and nobody has seen yet is still to be discovered.
     /// </summary>
-    protected override void OnDestroyed()
+    protected override void OnDeactivated()
     {
-        if (IsRunClosed || characterLevel == characterBeforeScoreLevel)
+        if (!IsRunCounted || IsRunClosed)
             return;
-        DicesRewardsListsList.Instance.PopulateLockedDice();
-        OmensListsList.Instance.PopulateLockedOmenDatas();
+        AchievementsList.Instance.CheckScoreAchievements(runScoreXP);
+        CloseRun();
+        DicesRewardsListsList.Instance.LoadCompendiumStates();
+        OmensListsList.Instance.LoadCompendiumStates();
     }
 
     /// <param name="levelXP">Counted from the start of the level that the gauge shows; what is beyond its end waits for the next.</param>
@@ -171,6 +175,15 @@ public sealed class VictoryDefeatScorePanel : Component
         CurrentButton = button;
         button.Offer();
         InputManager.Instance.Lead<VictoryDefeatScorePanelJoystickInput>(lead => lead.Initialize(this));
+    }
+
+    private void CloseRun()
+    {
+        results.GainExperienceAndUnlock(runScoreXP, IsVizuvodadJoining);
+        EndOfTheRunSaving();
+        var level = Player.CurrentCharacter.GetCharacterLevel();
+        SendEndOfTheRunAnalytics(victory, runScoreXP, characterBeforeScoreLevel, level, isStartingNewRun: false);
+        IsRunClosed = true;
     }
 
     /// <summary>

@@ -147,8 +147,9 @@ public sealed class PauseTests : IDisposable
         SaveSystem.Instance.PlayedTutorial.Save(value: true);
         SaveSystem.Instance.SaveRunData();
         PlayerData.Instance.IsRunWon = isWon;
+        (isWon ? RunEndScreen.WonTemplate : RunEndScreen.LostTemplate).Create();
         Assert.Equal(isWon ? "RunIsSaved" : "BattleBeginsAnew", SavedRunOf(world));
-        SaveSystem.Instance.DeleteRunSeedSave(savingFeedback: false);
+        PlayerLoseVictoryPanel.Instance.ContinueButtonPressed();
         var question = world.Scenes.FindFirst<QuitPanel>()!;
         question.Screen.Open();
         Assert.False(question.Object.AllBelow<LocalizedLabel>(withInactive: true)[1].Object.IsActive);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ondrel.Look;
 using Ondrel.Scenes;
 
@@ -155,30 +156,15 @@ public sealed class RunEndTests
         }
     }
 
-    [Fact]
-    public void Leaving_through_the_pause_keeps_the_run_and_nothing_of_the_level_that_was_shown()
-    {
-        using var run = Begin("Vevuvu", xp: 1900, score: 3200);
-        DicesRewardsListsList.Instance.LoadCompendiumStates();
-        OmensListsList.Instance.LoadCompendiumStates();
-        var before = CountLocked();
-        RunEndScreen.LostTemplate.Create();
-        while (CountLocked().Blessings == before.Blessings)
-            run.Until(static () => RunEndBot.Button is not null)
-                .Play(static gestures => gestures.Click(RunEndBot.Button!.Object))
-                .World.Step(StepsToSettle);
-        Assert.NotEqual(before.Dice, CountLocked().Dice);
-        GameController.Instance.GoToMainMenu();
-        run.World.Step(StepsToSettle);
-        Assert.True(GameScenesUtils.IsMainMenu() && SaveSystem.Instance.HasRunSeedKey());
-        Assert.Equal((before, 1900), (CountLocked(), Progression.CharacterXP));
-
-        (int Dice, int Blessings) CountLocked() =>
-            (
-                run.World.Assets.All<PlayerDice>().Count(static die => die.CompendiumItemState == CompendiumItemState.Locked),
-                run.World.Assets.All<OmenData>().Count(static blessing => blessing.CompendiumItemState == CompendiumItemState.Locked)
-            );
-    }
+    /// <summary>Only what was never shown is still to be discovered.</summary>
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(1, false, false)]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, true)]
+    [InlineData(3, true, false)]
+    public void From_the_score_on_whoever_leaves_has_earned_as_much_as_whoever_presses_on(int presses, bool isWon, bool closesWindow) =>
+        Assert.Equal(presses > 0, Leave(presses, isWon, closesWindow) == Leave(MostClicks, isWon, closesWindow));
 
     [Theory]
     [InlineData("plain", 500)]
@@ -246,6 +232,36 @@ public sealed class RunEndTests
             Player.CurrentRunAnomalyLevel = 0;
             AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = true;
         });
+    }
+
+    /// <returns>What is saved then, and what is open to the next run.</returns>
+    private static string Leave(int presses, bool isWon, bool closesWindow)
+    {
+        using var run = Begin("Vevuvu", xp: 1900, score: 3200);
+        AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = false;
+        DicesRewardsListsList.Instance.LoadCompendiumStates();
+        OmensListsList.Instance.LoadCompendiumStates();
+        SaveSystem.Instance.SaveRunData();
+        (isWon ? RunEndScreen.WonTemplate : RunEndScreen.LostTemplate).Create();
+        for (; presses > 0 && !RunEndBot.IsRunClosed; presses--)
+        {
+            run.Until(static () => RunEndBot.Button is not null || RunEndBot.IsRunClosed);
+            RunEndBot.Button?.Button.Click();
+            run.World.Step();
+        }
+        if (closesWindow)
+            run.World.AskToClose();
+        else
+            GameController.Instance.GoToMainMenu();
+        run.World.Step(StepsToSettle);
+        Assert.Equal((closesWindow, !closesWindow), (run.World.HasEnded, GameScenesUtils.IsMainMenu()));
+        run.World.Dispose();
+        Assert.Null(run.World.Log.FirstFailure);
+        var saved = run.World.Storage.Load(SaveSystem.SaveFileName).ToString();
+        var dice = run.World.Assets.All<PlayerDice>().Where(static die => die.CompendiumItemState != CompendiumItemState.Locked);
+        var blessings = run.World.Assets.All<OmenData>().Where(static omen => omen.CompendiumItemState != CompendiumItemState.Locked);
+        return Regex.Replace(saved, """(Discovered\w+":\[.*?\]|playedDate":".*?")""", "")
+            + string.Join<DataAsset>(' ', [.. dice, .. blessings]);
     }
 
     /// <summary>Each button is clicked twice, as an eager player does.</summary>

@@ -5,6 +5,8 @@ internal sealed class RunEndBot : ScreenBot
 {
     public static bool IsRunOver => PlayerLoseVictoryPanel.InstanceOrNull is not null;
 
+    public static bool IsRunCounted => PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.IsRunCounted: true };
+
     public static bool IsRunClosed => PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.IsRunClosed: true };
 
     public static StepButton? Button => Waiting is { IsOffered: true } button ? button : null;

@@ -304,6 +304,7 @@ public sealed class ShopTests
         );
         // With two sentinels, later shops offer better ones. Those that still lie here are no dearer for it.
         Assert.Equal("60", shop.NewCompanionRewardInstances[2].ShopItemInstance!.ShopItemCostText.Text);
+        Assert.EndsWith("Prices start at 60 star shards.", AssetsReference.Asset<NodeViewData>("SentinelShopView").ButtonDescription);
 
         node.Click(shop.SwitchBetweenSentinelUpgradeAndNewSentinelButton);
         for (var i = 0; i < 5; i++)
@@ -317,6 +318,7 @@ public sealed class ShopTests
         Assert.Equal(0, PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter);
         MapHandler.Instance.NodePressed(0, MapHandler.Instance.CurrentAreaLevelIndex + 1);
         Assert.Equal(1, PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter);
+        Assert.EndsWith("Prices start at 90 star shards.", AssetsReference.Asset<NodeViewData>("SentinelShopView").ButtonDescription);
     }
 
     [Fact]

@@ -17,6 +17,12 @@ public sealed class SentinelShopPanel : ShopPanel
 
     public UnitDialogue ZavezUnitDialogue { get; set; } = null!;
 
+    /// <summary>Of the new sentinels that still lie in a shop to which the player can go back.</summary>
+    public static int? LevelInOpenShop =>
+        World.Current.Scenes.FindFirst<SentinelShopPanel>(withInactive: true) is { Initialized: true } shop
+            ? shop.NewCompanionRewardInstances.Min(static card => card.OfferedLevel)
+            : null;
+
     private static CompanionReward CompanionReward => CompanionReward.Instance;
 
     private static List<RuntimeCompanion> OwnSentinels => CurrentCompanions.Instance.RuntimeCompanions;

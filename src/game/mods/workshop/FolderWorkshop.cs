@@ -25,7 +25,7 @@ public sealed class FolderWorkshop : WorkshopBase
 
     public override void InstallModLoader()
     {
-        Directory.CreateDirectory(modsPath);
+        TryToWrite(() => Directory.CreateDirectory(modsPath));
         CreateModProjectsFolder();
     }
 

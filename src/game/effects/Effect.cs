@@ -318,6 +318,11 @@ public class Effect : VFXSpawner
         check.HasText(NameKey, nameof(EffectID));
         if (HasOwnText)
             check.HasText(DescriptionKey, nameof(EffectID));
+        check.That(
+            !InitializeVFXSpawnLoopingAndStoreOnRemoval || !EffectIncreasedUseInitializeSpawnVFX,
+            "What is seen all the time doesn't begin again with each gain",
+            nameof(EffectIncreasedUseInitializeSpawnVFX)
+        );
     }
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)

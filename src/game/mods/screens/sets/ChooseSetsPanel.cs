@@ -7,6 +7,7 @@ namespace Ondrel;
 public abstract class ChooseSetsPanel : PlatformSpecificUtility
 {
     private readonly List<HorizontalSet> horizontalSetList = [];
+    private HorizontalSet? selectedAtFirst;
 
     /// <summary>Makes the panel's rows.</summary>
     public Template HorizontalSetTemplate { get; set; } = null!;
@@ -128,13 +129,14 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
             base.Submit(control);
     }
 
-    /// <summary>A stored set that no mod has any more gives way to the character's own.</summary>
+    /// <summary>Where the mod of the stored set is missing, the character's own is selected.</summary>
     private void Populate()
     {
         StoreSets();
         var stored = Selection.Load();
         AddSets();
-        (horizontalSetList.FindLast(set => set.Set == stored) ?? horizontalSetList[0]).Select();
+        selectedAtFirst = horizontalSetList.FindLast(set => set.Set == stored) ?? horizontalSetList[0];
+        selectedAtFirst.Select();
     }
 
     /// <summary>The panel is as high as its rows, and they scroll only where the screen ends.</summary>
@@ -145,9 +147,10 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
         room.PreferredHeight = ScrollView.Content!.Size.Y;
     }
 
+    /// <summary>Whoever only looks keeps the stored choice, also while its mod is missing.</summary>
     private void SaveSet()
     {
-        if (CurrentHorizontalSetSelected is not { } chosen)
+        if (CurrentHorizontalSetSelected is not { } chosen || chosen == selectedAtFirst)
             return;
         if (chosen.Set is { } set)
             Selection.Save(set);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ondrel.GameStates;
+using Tallbrook;
 
 namespace Ondrel.Look;
 
@@ -33,9 +34,13 @@ internal sealed class PadGestures : Gestures
 
     /// <summary>What keys and pads would press now. Nothing, while the focus is on its way.</summary>
     private static Component? Focus =>
-        InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown
+        IsGliding ? null
+        : InputManager.Instance.DoKeysLeadMenus ? World.Current.Focus.Shown
         : InputManager.Instance.LastZoomableInstance is { MouseOver: true } item ? item
         : null;
+
+    /// <summary>On the title, a direction counts from where the cursor is just then.</summary>
+    private static bool IsGliding => GameScenesUtils.IsMainMenu() && World.Current.Scenes.FindFirst<RingOrbitUI>()?.IsMoving() == true;
 
     /// <summary>Something is held, and waits to be cast.</summary>
     private static bool IsAiming =>

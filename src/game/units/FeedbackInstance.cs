@@ -27,11 +27,22 @@ public class FeedbackInstance : Component
 
     public float DelayToStore { get; set; } = 1.6f;
 
+    /// <summary>How high up in the scene it reaches by now.</summary>
+    public float Top => Transform.Position.Y + HeightOverMiddle * Transform.LocalScale.Y * UnitTemplates.PixelSize;
+
+    /// <summary>Over whom it rises.</summary>
+    public Vector3 UnitPosition { get; private set; }
+
     /// <summary>In the scene's units, at its largest.</summary>
     protected virtual float Width => ValueText.PreferredSize().X * UnitTemplates.PixelSize;
 
+    /// <summary>In pixels, without its zoom.</summary>
+    protected virtual float HeightOverMiddle =>
+        IconImage is { Rect: var icon } ? icon.AnchoredPosition.Y + icon.SizeDelta.Y / 2 : ValueText.PreferredSize().Y / 2;
+
     public void PlayFeedback(Vector3 unitPosition)
     {
+        UnitPosition = unitPosition;
         ValueText.SetAlpha(1);
         IconImage?.SetAlpha(1);
         Object.SetParent(FeedbackCanvas.InstanceOrNull?.Object);

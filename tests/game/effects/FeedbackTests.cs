@@ -29,11 +29,30 @@ public sealed class FeedbackTests : BattleTest
         Assert.Equal(newer.Transform.Position.Y, neighbour.Transform.Position.Y, tolerance: .15);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_name_stands_above_its_units_number_whichever_comes_first(bool isNameFirst)
+    {
+        var (name, number) = (OmenEffectFeedback.Take(), TakeNumber());
+        Action[] feedbacks =
+        [
+            () => name.PlayEffectFeedback(EffectsList.Instance.AfflictionEffect, 3, Vector3.Zero),
+            () => number.PlayPurifyCorruptFeedback(3, purify: true, Vector3.Zero, FeedbackDirectionEnum.LEFT),
+        ];
+        feedbacks[isNameFirst ? 0 : 1]();
+        Pass(.1);
+        feedbacks[isNameFirst ? 1 : 0]();
+        Pass(1);
+
+        Assert.True(name.Transform.Position.Y - name.Plate.Rect.Size.Y / 2 * UnitTemplates.PixelSize >= number.Top);
+    }
+
     [Fact]
     public void The_numbers_of_neighbours_that_are_hit_at_once_stand_over_their_own_units()
     {
         var places = CorruptedAnimalsPanel.Layouts[^1];
-        var (left, right) = (Take(), Take());
+        var (left, right) = (TakeNumber(), TakeNumber());
         left.PlayPurifyCorruptFeedback(44, purify: true, places[0], FeedbackDirectionEnum.RIGHT);
         right.PlayPurifyCorruptFeedback(44, purify: true, places[1], FeedbackDirectionEnum.LEFT);
         Pass(1);
@@ -41,9 +60,6 @@ public sealed class FeedbackTests : BattleTest
         var border = (places[0].X + places[1].X) / 2;
         Assert.True(left.Transform.Position.X + HalfWidth(left) < border);
         Assert.True(right.Transform.Position.X - HalfWidth(right) > border);
-
-        static PurifyCorruptTextFeedback Take() =>
-            PoolHandler.Instance.GetObject(UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
 
         static float HalfWidth(PurifyCorruptTextFeedback number) =>
             number.ValueText.PreferredSize().X * UnitTemplates.PixelSize * number.Transform.LocalScale.X / 2;
@@ -64,4 +80,7 @@ public sealed class FeedbackTests : BattleTest
         Assert.Equal("Doom", feedback.ValueText.Text);
         Assert.InRange(feedback.IconImage!.Transform.LocalScale.X, 1, 1.1f);
     }
+
+    private static PurifyCorruptTextFeedback TakeNumber() =>
+        PoolHandler.Instance.GetObject(UnitTemplates.PurifyCorruptFeedback).Get<PurifyCorruptTextFeedback>()!;
 }

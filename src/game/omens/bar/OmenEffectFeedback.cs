@@ -5,30 +5,35 @@ namespace Ondrel;
 /// <summary>
 /// Names a blessing that acts above the player, or an effect above a unit that gains it, has more or less of it, or loses it.
 /// </summary>
+[OnlySeen]
 public sealed class OmenEffectFeedback : FeedbackInstance
 {
     private const string RemovingEffectID = "WearOff";
 
-    /// <summary>In pixels: between the plate's rim and what stands on it, and between two plates.</summary>
+    /// <summary>In pixels: between the plate's rim and what stands on it, and between the plate and what it stands on.</summary>
     private const float Padding = 12,
         Gap = 4;
 
     /// <summary>In pixels. Any wider, a plate would cover what the neighbour has to say.</summary>
     private const float Widest = 276;
 
-    /// <summary>How much of the way out of a newer plate's room is gone in a step.</summary>
+    /// <summary>How much of the way out of another's room is gone in a step.</summary>
     private const float LiftPerStep = .4f;
 
-    private Vector3 unitPosition;
     private float leastHeight = 40,
         lift,
-        wantedLift;
-    private bool wasLifted;
+        floor;
+    private bool isLeaving;
 
     /// <summary>Behind picture and name, so that they can be read over any figure and any sky.</summary>
     public Image Plate { get; set; } = null!;
 
     protected override float Width => Math.Min(Plate.Rect.SizeDelta.X, Widest) * UnitTemplates.PixelSize;
+
+    protected override float HeightOverMiddle => Plate.Rect.SizeDelta.Y / 2;
+
+    /// <summary>In the scene's units.</summary>
+    private float Height => 2 * (Top - Transform.Position.Y);
 
     public static OmenEffectFeedback Take() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
@@ -98,7 +103,37 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     protected override Vector3 GetDrift(float time) => new(0, lift, 0);
 
-    protected override void Step() => lift += (wantedLift - lift) * LiftPerStep;
+    /// <summary>
+    /// Stands on newer plates, and on the unit's numbers as far as the plate before it keeps its room. Two fit below the upper bar;
+    /// the third fades as it goes.
+    /// </summary>
+    protected override void Step()
+    {
+        var (numbers, newer, older, isNewer) = (float.MinValue, float.MinValue, 0f, false);
+        var things = Object.Parent!.Children;
+        for (var i = 0; i < things.Count; i++)
+        {
+            var thing = things[i];
+            isNewer |= thing == Object;
+            if (thing == Object || !thing.IsActive || thing.Get<FeedbackInstance>() is not { } other || other.UnitPosition != UnitPosition)
+                continue;
+            if (other is not OmenEffectFeedback plate)
+                numbers = Math.Max(numbers, other.Top);
+            else if (isNewer)
+                newer = Math.Max(newer, other.Top);
+            else
+                older = plate.Height;
+        }
+        var highest = ScreenOutlines.Ceiling - Height;
+        floor = Math.Max(floor, Math.Max(newer, Math.Min(numbers, highest - older)) + Gap * UnitTemplates.PixelSize);
+        if (!isLeaving && floor > highest + Height / 4)
+        {
+            isLeaving = true;
+            FadeSprites();
+        }
+        var unlifted = Transform.Position.Y - lift;
+        lift += (Math.Max(0, floor + Height / 2 - unlifted) - lift) * LiftPerStep;
+    }
 
     /// <summary>The shortest word shares a line. From the middle it joins its shorter neighbour, unless that is a mere particle.</summary>
     private static int WordsInFirstLine(int first, int second, int third)
@@ -136,15 +171,11 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     private void Rise(Vector3 position)
     {
         LayOut();
-        unitPosition = position;
         lift = 0;
-        wantedLift = 0;
-        wasLifted = false;
+        floor = float.MinValue;
+        isLeaving = false;
         PlayFeedback(position);
         Transform.LocalScale = new(Math.Min(1, Widest / Plate.Rect.SizeDelta.X));
-        foreach (var thing in Object.Parent?.Children ?? [])
-            if (thing != Object && thing.IsActive && thing.Get<OmenEffectFeedback>() is { } older && older.unitPosition == position)
-                older.MakeRoomFor(this);
     }
 
     private void LayOut()
@@ -157,15 +188,5 @@ public sealed class OmenEffectFeedback : FeedbackInstance
         ValueText.Rect.SizeDelta = ValueText.Rect.SizeDelta with { Y = height };
         icon.AnchoredPosition = new((icon.SizeDelta.X - width + Padding) / 2, 0);
         ValueText.Rect.AnchoredPosition = new(icon.SizeDelta.X / 2, 0);
-    }
-
-    /// <summary>Two plates fit between a unit and the upper bar; the third fades as it goes.</summary>
-    private void MakeRoomFor(OmenEffectFeedback newer)
-    {
-        var distance = ((Plate.Rect.SizeDelta.Y + newer.Plate.Rect.SizeDelta.Y) / 2 + Gap) * UnitTemplates.PixelSize;
-        if (wasLifted)
-            FadeSprites();
-        wantedLift += distance;
-        wasLifted = true;
     }
 }

@@ -17,6 +17,8 @@ public sealed class UnitFeedbackHandler : Component
     /// <summary>What the unit sounds like when it gains something without a sound of its own.</summary>
     private SoundEvent? EffectsSFX { get; } = World.Current.Assets.Find<SoundEvent>("Gain");
 
+    private Vector3 PlaceOfNames => Transform.Position + Vector3.UnitX * (Object.Get<SpriteControl>()?.UnitsMiscData?.NamesAside ?? 0);
+
     private bool IsRunning => SpawnFeedbackRoutine is { HasEnded: false };
 
     /// <summary>A gain is heard at once, however long its name waits for others.</summary>
@@ -30,11 +32,11 @@ public sealed class UnitFeedbackHandler : Component
     {
         if (amount > 0)
             PlayGainEffectSFX(effect, gainingEffectVFXAndSFX);
-        Enqueue(() => OmenEffectFeedback.Take().PlayIncreaseDecreaseEffectFeedback(effect, Transform.Position, amount));
+        Enqueue(() => OmenEffectFeedback.Take().PlayIncreaseDecreaseEffectFeedback(effect, PlaceOfNames, amount));
     }
 
     public void EnqueueRemoveEffectFeedbackAndPlay(Effect effect) =>
-        Enqueue(() => OmenEffectFeedback.Take().PlayRemoveEffectFeedback(effect, Transform.Position));
+        Enqueue(() => OmenEffectFeedback.Take().PlayRemoveEffectFeedback(effect, PlaceOfNames));
 
     public void EnqueueOmenFeedbackAndPlay(Action action) => Enqueue(action);
 
@@ -74,7 +76,7 @@ public sealed class UnitFeedbackHandler : Component
     public void ClearFeedbacksActionList() => feedbacks.Clear();
 
     private void SpawnEffectFeedback(Effect effect, int amount) =>
-        OmenEffectFeedback.Take().PlayEffectFeedback(effect, amount, Transform.Position);
+        OmenEffectFeedback.Take().PlayEffectFeedback(effect, amount, PlaceOfNames);
 
     private void Enqueue(Action feedback)
     {

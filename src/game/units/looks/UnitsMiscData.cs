@@ -34,6 +34,9 @@ public class UnitsMiscData : DataAsset
 
     public Vector3? CustomLightScale { get; init; }
 
+    /// <summary>How far to the right the names of its effects rise, for one that has its face where they would be.</summary>
+    public float NamesAside { get; init; }
+
     public DialogueData? DialogueData { get; init; }
 
     /// <summary>Scenery that comes with an enemy.</summary>

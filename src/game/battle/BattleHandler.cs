@@ -15,7 +15,8 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
 
     private bool forcedCurrentBattleCorruptedAnimals;
 
-    /// <summary>What the character has last asked the player to use before the turn ends.</summary>
+    /// <summary>What the character has last asked the player to use before the turn ends, and in which words.</summary>
+    private List<string> unused = [];
     private string reminder = "";
 
     public VoidEvent OnHideHeartIcon { get; } = new();
@@ -177,6 +178,8 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Tells once a run how many dice the hand can hold, and once that it is full.</summary>
     public void OnStartChooseActionState()
     {
+        if (!FindUnused().SequenceEqual(unused))
+            TakeReminderBack();
         var player = PlayerData.Instance;
         var amount = Dice.HandDices.Count;
         var isNearlyFull = amount is 6 or 7;
@@ -195,17 +198,23 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Reminds a new player of the sentinels' dice and the virtues that are still unused.</summary>
     public void OnMouseOverEndTurn()
     {
+        unused = FindUnused();
+        if (unused.Count > 0)
+            reminder = Say(unused);
+    }
+
+    /// <summary>The player has used what it names, or has ended the turn all the same.</summary>
+    public void TakeReminderBack() => PlayerSceneObject?.Get<UnitDialogue>()?.TakeBack(reminder);
+
+    private List<string> FindUnused()
+    {
         List<string> warnings = [];
         if (!PlayerData.Instance.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.IsAnyPlayableNonMustUseActions())
             warnings.Add("SentinelsDieNotUsedWarning");
         if (IsFirstAreaOfFirstRun && PlayerCurrentRunes.Instance.IsAnyPlayableNonMustUseActions())
             warnings.Add("VirtuesNotUsedWarning");
-        if (warnings.Count > 0)
-            reminder = Say(warnings);
+        return warnings;
     }
-
-    /// <summary>The player has ended the turn all the same.</summary>
-    public void OnEndPlayerTurn() => PlayerSceneObject?.Get<UnitDialogue>()?.TakeBack(reminder);
 
     /// <summary>The player's character says these texts, one a line. Any may name how many dice the hand can hold.</summary>
     private string Say(params IEnumerable<string> keys)

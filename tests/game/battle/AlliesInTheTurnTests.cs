@@ -39,7 +39,11 @@ public sealed class AlliesInTheTurnTests
         PlayerData.Instance.CurrentCharacter.CharacterProgression.CharacterXP = 0;
         PlayerData.Instance.DisableSentinelDiceTutorialRunWarning = false;
         var hover = DiceChannels.Current.OnHoverEndTurn;
-        battle.Do(hover.Raise).Cast(battle.DieOf(battle.Sentinels[0]), on: battle.Enemy);
+        var speech = battle.Player.Get<UnitDialogue>()!;
+        battle.Do(hover.Raise).Cast("Purify", 1, on: battle.Enemy);
+        Assert.True(speech.IsSpeakingInPassing);
+        battle.Cast(battle.DieOf(battle.Sentinels[0]), on: battle.Enemy);
+        Assert.False(speech.IsSpeakingInPassing);
         battle.Do(hover.Raise).Cast(battle.Virtue(0), on: battle.Enemy).Do(hover.Raise);
         var virtues = LocalizationManager.Instance.GetLocalizedString("VirtuesNotUsedWarning");
         var sentinels = LocalizationManager.Instance.GetLocalizedString("SentinelsDieNotUsedWarning");

@@ -79,7 +79,7 @@ public static class BattleManagers
             .When(EnemyChannels.Current.OnBossDefeated, states.OnBossDefeated)
             .When(DiceChannels.Current.OnHoverEndTurn, battle.OnMouseOverEndTurn)
             .When(states.ChooseActionState.OnStateChangeVoid, battle.OnStartChooseActionState)
-            .When(states.EndPlayerTurnState.OnStateChangeVoid, battle.OnEndPlayerTurn)
+            .When(states.EndPlayerTurnState.OnStateChangeVoid, battle.TakeReminderBack)
             .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))
             .When(turns.DrawTurn.OnStartTurnEvent, Play("TurnStart"))
             .When(turns.EnemyTurn.OnStartTurnEvent, Play("BeastsTurn"));

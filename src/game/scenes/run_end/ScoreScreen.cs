@@ -6,8 +6,9 @@ namespace Ondrel.Scenes;
 public static class ScoreScreen
 {
     private const float SheetWidth = 720,
-        SheetHeight = 864,
+        SheetHeight = 848,
         SheetTop = 96,
+        BelowPrompt = 176,
         LowestSheetBottom = 1040,
         RowHeight = 76,
         RingRadius = 218,
@@ -105,10 +106,10 @@ public static class ScoreScreen
     private static FadeCanvasGroup SeenAtFirst(SceneObject thing) =>
         thing.Add<FadeCanvasGroup>(static fade => fade.StartFadeCanvasEnabledAndWithFullAlpha = true);
 
-    /// <summary>The sheet hangs below the blessings, however many lines they take.</summary>
+    /// <summary>The sheet hangs below the blessings, however many lines they take, and below the prompt that leads to them.</summary>
     private static ScoreXPPanel AddSheet(Screen screen)
     {
-        var top = SheetTop + BlessingBar.TrayHeight;
+        var top = Math.Max(BelowPrompt, SheetTop + BlessingBar.TrayHeight);
         var height = Math.Min(SheetHeight, LowestSheetBottom - top);
         var sheet = screen.At(200, top, SheetWidth, height).On("interface/parchment", padding: default, Widgets.Overhang);
         var chart = sheet.Object.NewPicture("title/chart", 0, -24);

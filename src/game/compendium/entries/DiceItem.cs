@@ -51,7 +51,12 @@ public class DiceItem : CompendiumItem
 
     protected override void RaiseMouseExit() => Events.OnMouseExitDiceItem.Raise();
 
-    protected override void HideTooltipOfChosen() => this.InvokeAfterFrame(HideTooltip);
+    /// <summary>On a page that has been left, the tooltip is gone already.</summary>
+    protected override void HideTooltipOfChosen()
+    {
+        if (Object.IsActive)
+            this.InvokeAfterFrame(HideTooltip);
+    }
 
     private string NameOf(Dice die)
     {

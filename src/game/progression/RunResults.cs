@@ -1,8 +1,7 @@
 namespace Ondrel;
 
 /// <summary>
-/// What a finished run earns. Making one only works out which ladders will open, for the closing screens to show;
-/// nothing is written until they are over, or the player leaves.
+/// What a finished run earns. Making one only works out what will open, for the closing screens to show after it has been saved.
 /// </summary>
 public sealed class RunResults
 {
@@ -26,13 +25,22 @@ public sealed class RunResults
             AnomalyLevelUnlocked = OpensNextLevel(Anomaly, runAnomalyLevel);
             OndrelLevelUnlocked = victory && OpensOndrelLevel();
         }
+        var isLadderKnown = OndrelLevelUnlocked || Profile.IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne();
+        ShowsAnomalyLevel = AnomalyLevelUnlocked && (Progression.Anomaly.IsOpen || !isLadderKnown);
+        IsVizuvodadJoining = character == Profile.VevuvuCharacter && !Profile.VizuvodadCharacter.CharacterProgression.CharacterUnlocked;
     }
 
     public bool AnomalyLevelUnlocked { get; }
 
+    /// <summary>The anomaly's ladder is announced once, not again for each character who comes to it.</summary>
+    public bool ShowsAnomalyLevel { get; }
+
     public bool OndrelLevelUnlocked { get; }
 
     public bool HiddenDifficultyLevelUnlocked { get; }
+
+    /// <summary>After the first run with Vevuvu, whatever its score.</summary>
+    public bool IsVizuvodadJoining { get; }
 
     private static PlayerProgressionData Profile => PlayerProgressionData.Instance;
 
@@ -52,8 +60,7 @@ public sealed class RunResults
         !Progression.MaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime
         && Profile.AllCharactersButCurrentDefeatedMaxNonHiddenAnomalyAndOndrelDefeatedAtTheSameTime();
 
-    /// <param name="vizuvodadUnlocked">Vizuvodad joins, whatever the score.</param>
-    public void GainExperienceAndUnlock(int runScoreXP, bool vizuvodadUnlocked)
+    public void GainExperienceAndUnlock(int runScoreXP)
     {
         if (victory && Profile.AllCharactersButDuzuvAndCurrentCharacterReachedOndrelHeart())
             Profile.UnlockDuzuv();
@@ -63,7 +70,9 @@ public sealed class RunResults
         {
             Progression.CharacterXP = Math.Min(Progression.CharacterXP + runScoreXP, Progression.GetXPSumAmount());
             Saves.SaveCharacterProgression(character);
-            if (vizuvodadUnlocked)
+            DicesRewardsListsList.Instance.LoadCompendiumStates();
+            OmensListsList.Instance.LoadCompendiumStates();
+            if (IsVizuvodadJoining)
                 Profile.UnlockCharacter(Profile.VizuvodadCharacter, unlock: true);
             // A first run can be good enough to show a level's character too, and whoever is shown must be there.
             var level = character.GetCharacterLevel();

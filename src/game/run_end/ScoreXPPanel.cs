@@ -60,7 +60,6 @@ public sealed class ScoreXPPanel : Component
         SFXHandler.Instance.PlaySFX(ScoreSummed);
         Motions.Pop(ScoreXPTextHolder.Transform);
         yield return Wait.Seconds(DelayBetweenScoreXPItemInstanceFade);
-        AchievementsList.Instance.CheckScoreAchievements(runScoreXP);
         afterAnimationAction();
     }
 }

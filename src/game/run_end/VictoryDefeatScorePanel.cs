@@ -1,20 +1,16 @@
 namespace Ondrel;
 
 /// <summary>
-/// Leads through what a run has earned: score, experience, levels, ladders and a new character. Until the closing step all of
-/// it is only shown. That step saves it together with the end of the run, so that nothing counts twice; a player who leaves
-/// halfway takes it at once.
+/// Leads through what a run has earned: score, experience, levels, ladders and a new character. All of it is saved together with
+/// the end of the run before any is shown, so that nothing is lost or counts twice, however the game is closed.
 /// </summary>
 public sealed class VictoryDefeatScorePanel : Component
 {
     private const float DelayToStartGainXpAnimationWhenNoLevelUp = .6f;
 
     private RunResults results = null!;
-    private int characterBeforeScoreLevel,
-        characterLevel,
-        runScoreXP,
+    private int characterLevel,
         remainingXP;
-    private bool victory;
 
     public Screen Screen { get; set; } = null!;
 
@@ -37,21 +33,10 @@ public sealed class VictoryDefeatScorePanel : Component
     /// <summary>The button that was offered last.</summary>
     public StepButton? CurrentButton { get; private set; }
 
-    /// <summary>The player has come to the score: whoever leaves from here on leaves nothing to continue.</summary>
-    public bool IsRunCounted { get; private set; }
-
-    /// <summary>All is counted and saved: only the ways out are left.</summary>
+    /// <summary>All has been shown: only the ways out are left.</summary>
     public bool IsRunClosed { get; private set; }
 
-    private static Character Vevuvu => PlayerProgressionData.Instance.VevuvuCharacter;
-
-    private static Character Vizuvodad => PlayerProgressionData.Instance.VizuvodadCharacter;
-
     private static PlayerData Player => PlayerData.Instance;
-
-    private static bool IsAnomalyLadderLocked => !Player.CurrentCharacterProgression.Anomaly.IsOpen;
-
-    private static bool IsVizuvodadJoining => Player.CurrentCharacter == Vevuvu && !Vizuvodad.CharacterProgression.CharacterUnlocked;
 
     private bool IsAtMaxLevel => characterLevel == CharacterProgression.MaxLevel;
 
@@ -68,17 +53,23 @@ public sealed class VictoryDefeatScorePanel : Component
 
     public void Initialize(bool victory)
     {
-        this.victory = victory;
         Screen.IsOnlyWatched = () => !IsRunClosed && CurrentButton is not { IsOffered: true };
         Screen.Open();
-        characterBeforeScoreLevel = Player.CurrentCharacter.GetCharacterLevel();
-        characterLevel = characterBeforeScoreLevel;
-        runScoreXP = PlayerScoreXPData.Instance.GetRunScoreXP();
-        ScoreXPPanel.Initialize(runScoreXP);
+        characterLevel = Player.CurrentCharacter.GetCharacterLevel();
         var characterCurrentLevelXP = IsAtMaxLevel ? 0 : Player.CurrentCharacter.GetCharacterCurrentLevelXP(characterLevel);
         CharacterXPGaugePanel.Initialize(characterLevel, characterCurrentLevelXP, NextLevelXP);
+        var runScoreXP = PlayerScoreXPData.Instance.GetRunScoreXP();
+        ScoreXPPanel.Initialize(runScoreXP);
         results = new(victory);
-        IsRunCounted = true;
+        results.GainExperienceAndUnlock(runScoreXP);
+        EndOfTheRunSaving(victory, runScoreXP);
+        SendEndOfTheRunAnalytics(
+            victory,
+            runScoreXP,
+            characterBeforeScoreLevel: characterLevel,
+            Player.CurrentCharacter.GetCharacterLevel(),
+            isStartingNewRun: false
+        );
         this.Invoke(DelayToStartGainXpAnimationWhenNoLevelUp, () => ScoreXPPanel.PlayScoreList(AfterScoreList));
 
         void AfterScoreList()
@@ -103,12 +94,9 @@ public sealed class VictoryDefeatScorePanel : Component
             ScoreAndXPAnimationsEndedCheckDifficultyLevelUnlocked();
     }
 
-    /// <summary>The anomaly's ladder is announced once, not again for each character who comes to it.</summary>
     public void ScoreAndXPAnimationsEndedCheckDifficultyLevelUnlocked()
     {
-        var isLadderKnown =
-            IsAnomalyLadderLocked && PlayerProgressionData.Instance.IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne();
-        if (results.OndrelLevelUnlocked || results.AnomalyLevelUnlocked && !isLadderKnown)
+        if (results.ShowsAnomalyLevel || results.OndrelLevelUnlocked)
             Offer(DifficultyLevelContinueButton);
         else
             ScoreAndXPAnimationsEndedCheckCharacterUnlocked();
@@ -117,13 +105,16 @@ public sealed class VictoryDefeatScorePanel : Component
     public void DifficultyLevelContinueButtonPressed()
     {
         DifficultyLevelContinueButton.Withdraw();
-        var showsAnomaly = results.AnomalyLevelUnlocked && !(results.OndrelLevelUnlocked && IsAnomalyLadderLocked);
-        UnlockablesPanel.InitializeDifficultyUnlockedOnly(showsAnomaly, results.OndrelLevelUnlocked, results.HiddenDifficultyLevelUnlocked);
+        UnlockablesPanel.InitializeDifficultyUnlockedOnly(
+            results.ShowsAnomalyLevel,
+            results.OndrelLevelUnlocked,
+            results.HiddenDifficultyLevelUnlocked
+        );
     }
 
     public void ScoreAndXPAnimationsEndedCheckCharacterUnlocked()
     {
-        if (IsVizuvodadJoining)
+        if (results.IsVizuvodadJoining)
             Offer(AfterVevuvuScoreXPAnimationContinueButton);
         else
             AfterScoreXPAndCharacterUnlockedAnimationShowButtonsAndResetStartRun();
@@ -132,27 +123,14 @@ public sealed class VictoryDefeatScorePanel : Component
     public void AfterVevuvuScoreXPAnimationContinueButtonPressed()
     {
         AfterVevuvuScoreXPAnimationContinueButton.Withdraw();
-        UnlockablesPanel.InitializeCharacterUnlockedOnly(Vizuvodad);
+        UnlockablesPanel.InitializeCharacterUnlockedOnly(PlayerProgressionData.Instance.VizuvodadCharacter);
     }
 
     public void AfterScoreXPAndCharacterUnlockedAnimationShowButtonsAndResetStartRun()
     {
-        CloseRun();
+        IsRunClosed = true;
         TryAgainMainMenuButtonsHolder.FadeCanvasGroup.Fade(toggle: true);
         InputManager.Instance.Lead<TryAgainMainMenuButtonsHolderJoystickInput>(lead => lead.Initialize(TryAgainMainMenuButtonsHolder));
-    }
-
-    /// <summary>
-    /// The player leaves, and has earned all the same. What the levels open and nobody has seen yet is still to be discovered.
-    /// </summary>
-    protected override void OnDeactivated()
-    {
-        if (!IsRunCounted || IsRunClosed)
-            return;
-        AchievementsList.Instance.CheckScoreAchievements(runScoreXP);
-        CloseRun();
-        DicesRewardsListsList.Instance.LoadCompendiumStates();
-        OmensListsList.Instance.LoadCompendiumStates();
     }
 
     /// <param name="levelXP">Counted from the start of the level that the gauge shows; what is beyond its end waits for the next.</param>
@@ -177,24 +155,16 @@ public sealed class VictoryDefeatScorePanel : Component
         InputManager.Instance.Lead<VictoryDefeatScorePanelJoystickInput>(lead => lead.Initialize(this));
     }
 
-    private void CloseRun()
-    {
-        results.GainExperienceAndUnlock(runScoreXP, IsVizuvodadJoining);
-        EndOfTheRunSaving();
-        var level = Player.CurrentCharacter.GetCharacterLevel();
-        SendEndOfTheRunAnalytics(victory, runScoreXP, characterBeforeScoreLevel, level, isStartingNewRun: false);
-        IsRunClosed = true;
-    }
-
     /// <summary>
     /// Only now does the sentinel shop count as passed: that changes the first area, which a saved run must find as it was.
     /// </summary>
-    private void EndOfTheRunSaving()
+    private void EndOfTheRunSaving(bool victory, int runScoreXP)
     {
         var saves = SaveSystem.Instance;
         saves.DeleteRunSeedSave(savingFeedback: true);
         var wasHeartEnabled = Player.CurrentRunOndrelsHeartEnabled;
         var ondrelLevel = Player.CurrentRunOndrelLevel;
+        AchievementsList.Instance.CheckScoreAchievements(runScoreXP);
         results.CheckAndSaveAnomalyLevelAndOndrelLevelUnlocked();
         SaveRunStatsComponent.Instance.SaveRunStats(victory, runScoreXP, wasHeartEnabled, ondrelLevel);
         if (!Player.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.RuntimeCompanions.Count > 0)

@@ -164,7 +164,7 @@ public sealed class RunResultsTests : WholeGameTest
         Player.CurrentRunOndrelLevel = ondrel;
         Whereabouts.StandOn(NodeEnum.BATTLEBOSS, area);
         RunResults results = new(victory);
-        results.GainExperienceAndUnlock(score, vizuvodadUnlocked: score > 0);
+        results.GainExperienceAndUnlock(score);
         results.CheckAndSaveAnomalyLevelAndOndrelLevelUnlocked();
         PlayerProgressionData.Instance.LoadPlayerProgression();
         return results;

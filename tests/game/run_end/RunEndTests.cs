@@ -86,10 +86,11 @@ public sealed class RunEndTests
     }
 
     /// <summary>
-    /// The disk is looked at after every step and within the last: a run that can be continued has earned nothing there yet.
+    /// The disk is looked at after every step and within the last: up to the score there is a run to continue, and from then on all that
+    /// it has earned. Only what the player sees for the first time still comes to it.
     /// </summary>
-    [Fact]
-    public void Killed_at_any_moment_the_game_has_saved_either_the_run_or_its_experience()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Killed_at_any_moment_the_game_has_saved_either_the_run_or_all_that_it_has_earned(bool isWon)
     {
         using var run = Begin("Vevuvu", xp: 0, score: 2100);
         var saves = SaveSystem.Instance;
@@ -97,17 +98,22 @@ public sealed class RunEndTests
         saves.SaveCharacterProgression(PlayerData.Instance.CurrentCharacter);
         saves.SaveRunSeed(saveAndStoreCache: true);
         run.World.Step();
-        List<(bool CanContinue, int XP)> seen = [];
+        List<(bool IsScoreOpen, bool CanContinue, int XP, string All)> seen = [];
         run.World.Scenes.Find("UpperHUDCanvas")!.When(saves.OnStopSave, Look);
-        PressThrough(run, victory: false, eachStep: Look);
+        PressThrough(run, isWon, eachStep: Look);
         WaysOut(run);
         Look();
-        Assert.Equal([(true, 0), (false, 2100)], seen.Distinct());
+        Assert.Equal([(true, 0), (false, 2100)], seen.Select(static file => (file.CanContinue, file.XP)).Distinct());
+        // The step in which the score opens ends with the write, and nothing is left for later ones.
+        Assert.InRange(seen.Count(static file => file is { IsScoreOpen: true, CanContinue: true }), 0, 1);
+        var earned = Assert.Single(seen.Where(static file => !file.CanContinue).Select(static file => file.All).Distinct());
+        Assert.Contains("\"VizuvodadUnlockedCharacterSave\":true", earned);
 
         void Look()
         {
             var file = run.World.Storage.Load(SaveSystem.SaveFileName);
-            seen.Add((file.Has("RunSeedSave"), file.Get<int>("VevuvuXPSave")));
+            var all = Regex.Replace(file.ToString(), """Discovered\w+":\[.*?\]""", "");
+            seen.Add((RunEndBot.IsScoreOpen, file.Has("RunSeedSave"), file.Get<int>("VevuvuXPSave"), all));
         }
     }
 
@@ -156,16 +162,6 @@ public sealed class RunEndTests
         }
     }
 
-    /// <summary>Only what was never shown is still to be discovered.</summary>
-    [Theory]
-    [InlineData(0, false, false)]
-    [InlineData(1, false, false)]
-    [InlineData(1, false, true)]
-    [InlineData(1, true, true)]
-    [InlineData(3, true, false)]
-    public void From_the_score_on_whoever_leaves_has_earned_as_much_as_whoever_presses_on(int presses, bool isWon, bool closesWindow) =>
-        Assert.Equal(presses > 0, Leave(presses, isWon, closesWindow) == Leave(MostClicks, isWon, closesWindow));
-
     [Theory]
     [InlineData("plain", 500)]
     [InlineData("continued", 500)]
@@ -195,12 +191,15 @@ public sealed class RunEndTests
         Assert.True(SaveSystem.Instance.HasRunSeedKey());
     }
 
-    [Fact]
-    public void A_level_opens_its_own_dice_for_the_next_try_and_none_that_only_begin_alike()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_level_opens_its_own_dice_for_the_next_try_and_none_that_only_begin_alike(bool isShown)
     {
         using var run = Begin("Vevuvu", xp: 1900, score: 200);
         DicesRewardsListsList.Instance.LoadCompendiumStates();
-        PressThrough(run, victory: false);
+        if (isShown)
+            PressThrough(run, victory: false);
+        else
+            RunEndScreen.LostTemplate.Create().Get<PlayerLoseVictoryPanel>()!.ContinueButtonPressed();
         var locked = DicesRewardsListsList
             .Instance.GetDiceRewardsList(Player.CurrentCharacter)!
             .GetAllDice(getDiceMod: false)
@@ -232,36 +231,6 @@ public sealed class RunEndTests
             Player.CurrentRunAnomalyLevel = 0;
             AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = true;
         });
-    }
-
-    /// <returns>What is saved then, and what is open to the next run.</returns>
-    private static string Leave(int presses, bool isWon, bool closesWindow)
-    {
-        using var run = Begin("Vevuvu", xp: 1900, score: 3200);
-        AssetsReference.Asset<Character>("Vizuvodad").CharacterProgression.CharacterUnlocked = false;
-        DicesRewardsListsList.Instance.LoadCompendiumStates();
-        OmensListsList.Instance.LoadCompendiumStates();
-        SaveSystem.Instance.SaveRunData();
-        (isWon ? RunEndScreen.WonTemplate : RunEndScreen.LostTemplate).Create();
-        for (; presses > 0 && !RunEndBot.IsRunClosed; presses--)
-        {
-            run.Until(static () => RunEndBot.Button is not null || RunEndBot.IsRunClosed);
-            RunEndBot.Button?.Button.Click();
-            run.World.Step();
-        }
-        if (closesWindow)
-            run.World.AskToClose();
-        else
-            GameController.Instance.GoToMainMenu();
-        run.World.Step(StepsToSettle);
-        Assert.Equal((closesWindow, !closesWindow), (run.World.HasEnded, GameScenesUtils.IsMainMenu()));
-        run.World.Dispose();
-        Assert.Null(run.World.Log.FirstFailure);
-        var saved = run.World.Storage.Load(SaveSystem.SaveFileName).ToString();
-        var dice = run.World.Assets.All<PlayerDice>().Where(static die => die.CompendiumItemState != CompendiumItemState.Locked);
-        var blessings = run.World.Assets.All<OmenData>().Where(static omen => omen.CompendiumItemState != CompendiumItemState.Locked);
-        return Regex.Replace(saved, """(Discovered\w+":\[.*?\]|playedDate":".*?")""", "")
-            + string.Join<DataAsset>(' ', [.. dice, .. blessings]);
     }
 
     /// <summary>Each button is clicked twice, as an eager player does.</summary>

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Ondrel.Look;
-using Ondrel.Scenes;
 
 namespace Ondrel.Tests;
 
@@ -59,9 +58,6 @@ public sealed class EraseTests : TitleTest
         {
             Gauntlet.Load(world);
             world.Step(12 * Clock.StepsPerSecond);
-            // At the score, the scene still has something to save as it is left.
-            RunEndScreen.LostTemplate.Create();
-            PlayerLoseVictoryPanel.Instance.ContinueButtonPressed();
             Press(Key.Escape);
         }
         Saves.Language.Save(LanguagesIndexes.GERMAN_INDEX);

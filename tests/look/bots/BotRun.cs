@@ -157,8 +157,7 @@ internal sealed class BotRun(int seed, string skill, string character)
         // A wild bot may give the run up, or close the game.
         while (Failure is null && !world.HasEnded && states?.IsDestroyed != true && !RunEndBot.IsRunClosed)
         {
-            // From the score on there is nothing to continue.
-            if (!RunEndBot.IsRunCounted && (steps <= 0 || TimesReloaded < ClosesWhen.Count && ClosesWhen[TimesReloaded]()))
+            if (!RunEndBot.IsScoreOpen && (steps <= 0 || TimesReloaded < ClosesWhen.Count && ClosesWhen[TimesReloaded]()))
                 return false;
             bot.Step();
             world.Step();

@@ -85,7 +85,7 @@ public static class Questions
         if (!SaveSystem.Instance.PlayedTutorial.Load())
             return "TutorialBeginsAnew";
         // The run has ended, and Continue brings nothing back.
-        if (PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.IsRunCounted: true })
+        if (!SaveSystem.Instance.HasRunSeedKey())
             return isSaved ? null : "QuitLosesUnsaved";
         var map = MapHandler.Instance;
         var states = GameStateManager.Instance;

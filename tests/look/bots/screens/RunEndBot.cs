@@ -5,7 +5,8 @@ internal sealed class RunEndBot : ScreenBot
 {
     public static bool IsRunOver => PlayerLoseVictoryPanel.InstanceOrNull is not null;
 
-    public static bool IsRunCounted => PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.IsRunCounted: true };
+    /// <summary>From here on there is nothing to continue.</summary>
+    public static bool IsScoreOpen => PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.Screen.IsOpen: true };
 
     public static bool IsRunClosed => PlayerLoseVictoryPanel.InstanceOrNull is { VictoryDefeatScorePanel.IsRunClosed: true };
 

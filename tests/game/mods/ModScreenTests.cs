@@ -144,7 +144,7 @@ public sealed class ModScreenTests : ModTest
     }
 
     [Fact]
-    public void AChosenSetWhoseModIsGoneGivesWayToTheCharactersOwnUntilTheModIsBack()
+    public void AChosenSetWhoseModIsGoneGivesWayToTheCharactersOwn()
     {
         folder.FollowPage();
         Start();
@@ -152,7 +152,7 @@ public sealed class ModScreenTests : ModTest
         OpenSets();
         Assert.True(Sets.CurrentPanel.HorizontalSetList[0].Toggle.Value);
         Press("Back");
-        Assert.Equal(new("Gone", "Ice"), Saves.ModSetSelection(ModSetKind.Virtues, "Vevuvu").Load());
+        Assert.False(Saves.ModSetSelection(ModSetKind.Virtues, "Vevuvu").Exists);
     }
 
     /// <summary>Right leads into a set and left out of it, and a die that is opened steps through its own set only.</summary>

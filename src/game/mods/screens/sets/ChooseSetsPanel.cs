@@ -7,7 +7,6 @@ namespace Ondrel;
 public abstract class ChooseSetsPanel : PlatformSpecificUtility
 {
     private readonly List<HorizontalSet> horizontalSetList = [];
-    private HorizontalSet? selectedAtFirst;
 
     /// <summary>Makes the panel's rows.</summary>
     public Template HorizontalSetTemplate { get; set; } = null!;
@@ -129,14 +128,13 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
             base.Submit(control);
     }
 
-    /// <summary>Where the mod of the stored set is missing, the character's own is selected.</summary>
+    /// <summary>A stored set that no mod has any more gives way to the character's own.</summary>
     private void Populate()
     {
         StoreSets();
         var stored = Selection.Load();
         AddSets();
-        selectedAtFirst = horizontalSetList.FindLast(set => set.Set == stored) ?? horizontalSetList[0];
-        selectedAtFirst.Select();
+        (horizontalSetList.FindLast(set => set.Set == stored) ?? horizontalSetList[0]).Select();
     }
 
     /// <summary>The panel is as high as its rows, and they scroll only where the screen ends.</summary>
@@ -147,10 +145,9 @@ public abstract class ChooseSetsPanel : PlatformSpecificUtility
         room.PreferredHeight = ScrollView.Content!.Size.Y;
     }
 
-    /// <summary>Whoever only looks keeps the stored choice, also while its mod is missing.</summary>
     private void SaveSet()
     {
-        if (CurrentHorizontalSetSelected is not { } chosen || chosen == selectedAtFirst)
+        if (CurrentHorizontalSetSelected is not { } chosen)
             return;
         if (chosen.Set is { } set)
             Selection.Save(set);

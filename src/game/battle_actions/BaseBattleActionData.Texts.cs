@@ -58,9 +58,6 @@ public partial class BaseBattleActionData
 
     private string? ModdedDescription { get; set; }
 
-    /// <summary>A mod has written the description.</summary>
-    public bool IsModded => ModdedDescription is not null;
-
     private static LocalizationManager Texts => LocalizationManager.Instance;
 
     private static ActionInstance? Described => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance;

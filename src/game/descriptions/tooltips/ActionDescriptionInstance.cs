@@ -163,8 +163,7 @@ public sealed class ActionDescriptionInstance : Component
                 data.GetTags(addTimelessTag: true, battleAction: battleAction),
                 data.ActionFaceForDescriptions,
                 data.TintEffectsAndTagsBeforeActionFaceForDescriptions
-            ),
-            isAsWritten: data.IsModded
+            )
         );
     }
 
@@ -195,15 +194,13 @@ public sealed class ActionDescriptionInstance : Component
     }
 
     /// <summary>Purifying and corrupting are coloured last, within whatever else was.</summary>
-    /// <param name="isAsWritten">Somebody else's words keep their capitals.</param>
-    private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false, bool isAsWritten = false)
+    private void Fill(string name, string description, bool ignoreNameLineBreakCheck = false)
     {
         ActionNameText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(ignoreNameLineBreakCheck ? name : BreakName(name));
         ActionNameText.Object.SetActive(name.Length > 0);
         // A list ends in a line break, which would leave an empty line.
-        var text = description.TrimEnd('\n');
         ActionDescriptionText.Text = TintWordHandler.GetTintedDescriptionPurifyCorrupt(
-            SetPreviewApart(isAsWritten ? text : RuleSpelling.ContinueAfterColon(text))
+            SetPreviewApart(RuleSpelling.ContinueAfterColon(description.TrimEnd('\n')))
         );
         ActionDescriptionText.Object.SetActive(description.Length > 0);
     }

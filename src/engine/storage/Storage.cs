@@ -154,6 +154,9 @@ public sealed class Storage(Log log) : IDisposable
         });
     }
 
+    /// <summary>For others who write into the folder: the player is told of a refusal as of one that a save meets.</summary>
+    public void TryWrite(Action write) => TryChange(Folder!, StorageTrouble.NotWritten, write);
+
     /// <summary>Tells the player of a file that others keep in the folder.</summary>
     public void Report(StorageTrouble trouble, string path) => Troubled?.Invoke(trouble, path);
 

@@ -34,15 +34,6 @@ public sealed class ModFrameworkTests : ModTest
     }
 
     [Fact]
-    public void WhereTheDiskRefusesANewProjectThePlayerIsTold()
-    {
-        folder.OpenTitle();
-        File.WriteAllText(folder.PathOf("YourModProjects"), "");
-        Mods.CurrentWorkshop.CreateNewLocalModFolder();
-        Assert.Equal("NoticeModsNotWritten", world.Get<Notices>().Current?.Key);
-    }
-
-    [Fact]
     public void WhatIsSwitchedIsWrittenWhenTheTitleIsLeft()
     {
         world.Storage.Folder = folder.Path;

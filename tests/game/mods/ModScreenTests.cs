@@ -99,6 +99,16 @@ public sealed class ModScreenTests : ModTest
     }
 
     [Fact]
+    public void WhereTheDiskRefusesANewModThePlayerIsToldAndTheListIsThere()
+    {
+        File.WriteAllText(folder.PathOf("YourModProjects"), "");
+        OpenMods();
+        Press("NewMod");
+        Assert.Equal([ModLoaderMod.Id], Listed);
+        Assert.Equal("NoticeNotSaved", world.Get<Notices>().Current?.Key);
+    }
+
+    [Fact]
     public void OnlyWhereModsCanBeSharedAreTheyOfferedForIt()
     {
         folder.Write("README.txt", "", mod: "YourModProjects/Mod 1");

@@ -113,7 +113,7 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
     {
         if (!IsModLoaderInstalled)
             return;
-        CurrentWorkshop.CreateNewLocalModFolder();
+        World.Storage.TryWrite(CurrentWorkshop.CreateNewLocalModFolder);
         DropdownFilterGoToAll();
         Populate();
         GoToMod(1);
@@ -121,7 +121,7 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
 
     public void OnInstallOndrelModLoader()
     {
-        CurrentWorkshop.InstallModLoader();
+        World.Storage.TryWrite(CurrentWorkshop.InstallModLoader);
         IsModLoaderInstalled = CurrentWorkshop.IsModLoaderInstalled();
         if (!IsModLoaderInstalled)
             return;
@@ -173,7 +173,7 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
     /// <summary>Those that were never published come first.</summary>
     private IEnumerable<string> PopulateModProjects()
     {
-        CurrentWorkshop.CreateModProjectsFolder();
+        World.Storage.TryWrite(CurrentWorkshop.CreateModProjectsFolder);
         var projects = ModProjects;
         foreach (var project in projects.OrderBy(static project => project.ModInfo.IsPublished))
             Add(project, isModProject: true);

@@ -25,7 +25,7 @@ public sealed class FolderWorkshop : WorkshopBase
 
     public override void InstallModLoader()
     {
-        TryToWrite(() => Directory.CreateDirectory(modsPath));
+        Directory.CreateDirectory(modsPath);
         CreateModProjectsFolder();
     }
 

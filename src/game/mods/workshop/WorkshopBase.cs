@@ -89,23 +89,33 @@ public abstract class WorkshopBase
         }
     }
 
-    /// <summary>
-    /// A project with everything that a mod can have, switched on. Its number is the lowest that is free. Nothing is left of one that
-    /// the disk refuses.
-    /// </summary>
+    /// <summary>A project with everything that a mod can have, switched on. Its number is the lowest that is free.</summary>
     public virtual void CreateNewLocalModFolder()
     {
+        CreateModProjectsFolder();
         var number = 1;
         while (Path.Exists(ProjectPath(number)))
             number++;
         var project = ProjectPath(number);
-        if (TryToWrite(() => FillProject(project, number)))
-            ModLoader.ModProjects.Remove(Path.GetFileName(project));
-        else if (Directory.Exists(project))
-            TryToWrite(() => Directory.Delete(project, recursive: true));
+        Directory.CreateDirectory(project);
+        var manifest = new ModInfo
+        {
+            Title = $"new mod title {number}",
+            Description = $"new mod description {number}",
+            PatchNotes = $"new mod patch notes {number}",
+        };
+        File.WriteAllText(Path.Combine(project, ModBase.ManifestName), ModFiles.ToJson(manifest));
+        File.WriteAllBytes(Path.Combine(project, PreviewName), PictureFile.Plain(512, 512, Colors.Night));
+        File.WriteAllText(Path.Combine(project, ModBase.ReadmeName), GenerateReadmeContent());
+        foreach (var mod in ModCanvas.ModsList.Append(ModLoader).Distinct())
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(project, mod.GetPartModFolder())).FullName;
+            File.WriteAllText(Path.Combine(folder, ModBase.ReadmeName), mod.GenerateReadmeContent());
+        }
+        ModLoader.ModProjects.Remove(Path.GetFileName(project));
     }
 
-    public void CreateModProjectsFolder() => TryToWrite(() => Directory.CreateDirectory(YourModProjectsPath));
+    public void CreateModProjectsFolder() => Directory.CreateDirectory(YourModProjectsPath);
 
     public IReadOnlyList<string> GetAllModsProjectsDirectoryPaths() => ModFiles.FoldersIn(YourModProjectsPath);
 
@@ -128,44 +138,9 @@ public abstract class WorkshopBase
             ""
         );
 
-    /// <summary>Where the disk refuses, the player is told.</summary>
-    protected static bool TryToWrite(Action write)
-    {
-        try
-        {
-            write();
-            return true;
-        }
-        catch (Exception refusal) when (ModFiles.IsOfFile(refusal))
-        {
-            World.Current.Log.WriteOnce($"The folder for mods can't be written to: {refusal.Message}");
-            World.Current.Get<Notices>().Add(new("NoticeModsNotWritten", refusal.Message));
-            return false;
-        }
-    }
-
     private static string WikiPage(string name) => WikiAddress.Length > 0 ? $"{WikiAddress}/wiki/{name}" : ModsPage;
 
     private string ProjectPath(int number) => Path.Combine(YourModProjectsPath, $"Mod {number}");
-
-    private void FillProject(string project, int number)
-    {
-        Directory.CreateDirectory(project);
-        var manifest = new ModInfo
-        {
-            Title = $"new mod title {number}",
-            Description = $"new mod description {number}",
-            PatchNotes = $"new mod patch notes {number}",
-        };
-        File.WriteAllText(Path.Combine(project, ModBase.ManifestName), ModFiles.ToJson(manifest));
-        File.WriteAllBytes(Path.Combine(project, PreviewName), PictureFile.Plain(512, 512, Colors.Night));
-        File.WriteAllText(Path.Combine(project, ModBase.ReadmeName), GenerateReadmeContent());
-        foreach (var mod in ModCanvas.ModsList.Append(ModLoader).Distinct())
-        {
-            var folder = Directory.CreateDirectory(Path.Combine(project, mod.GetPartModFolder())).FullName;
-            File.WriteAllText(Path.Combine(folder, ModBase.ReadmeName), mod.GenerateReadmeContent());
-        }
-    }
 
     /// <summary>What a mod says of itself in its <see cref="ModBase.ManifestName"/>.</summary>
     public sealed record ModInfo

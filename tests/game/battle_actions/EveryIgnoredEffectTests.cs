@@ -44,7 +44,7 @@ public sealed partial class EveryIgnoredEffectTests : EveryActionTests
         return ((-changes.Where(static change => change < 0).Sum(), changes.Where(static change => change > 0).Sum()), text);
     }
 
-    [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bpurification|\b[Pp]urify (by )?\d|\bverse")]
+    [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bpurification|\b[Pp]urify\b|\bverse")]
     private static partial Regex PromisesPurification();
 
     [GeneratedRegex(@"\b([Dd]eal|takes?)\b[^.]*\bcorruption")]

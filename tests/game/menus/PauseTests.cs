@@ -75,6 +75,7 @@ public sealed class PauseTests : IDisposable
         var settings = world.Scenes.FindFirst<SettingsPanel>(withInactive: true)!;
         foreach (var toggle in settings.Object.AllBelow<Toggle>(withInactive: true))
             toggle.Value = !toggle.Value;
+        settings.CanvasGameplay.BattleSpeedDropdown.Value = GameplayHandler.FastestSpeed;
         settings.CanvasGameplay.SaveSettings();
         settings.CanvasAccessibility.SaveSettings();
         var before = InForce();
@@ -84,6 +85,7 @@ public sealed class PauseTests : IDisposable
 
         static IEnumerable<string> InForce() =>
             [
+                $"Battle speed: {GameplayHandler.Instance.GetTimeScaleSpeed()}",
                 .. from follower in (Component[])[GameplayHandler.Instance, CameraHandler.Instance, VFXHandler.Instance]
                 from setting in follower.GetType().GetProperties()
                 where setting.DeclaringType == follower.GetType() && setting.PropertyType == typeof(bool)

@@ -28,7 +28,7 @@ public sealed class ModMistakeTests : ModTest
         (string File, string Text, string Mistake)[] broken =
         [
             ("modmanifest.json", "{", "depth"),
-            ("DiceModifications/A.json", "{ \"DieName\": ", "Path doesnt exists or file has wrong format."),
+            ("DiceModifications/A.json", "{\n\"DieName\": ", "Path doesnt exists or file has wrong format. Line 2: "),
             ("DiceModifications/Blank.json", "", "wrong format"),
             ("DiceModifications/Empty.json", "null", "says nothing"),
             ("DiceModifications/Yes.json", """{ "DieName": true }""", "wrong format"),

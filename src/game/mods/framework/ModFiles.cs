@@ -49,9 +49,22 @@ public static class ModFiles
             : manifest;
     }
 
-    /// <summary>Nothing if the text says so; anything that is no such record is a <see cref="JsonException"/>.</summary>
+    /// <summary>
+    /// Nothing if the text says so; anything that is no such record is a <see cref="JsonException"/>, which names the line as editors
+    /// count it.
+    /// </summary>
     public static T? Parse<T>(byte[] json)
-        where T : class => JsonSerializer.Deserialize<T>(ToText(json), Format);
+        where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(ToText(json), Format);
+        }
+        catch (JsonException mistake)
+        {
+            throw new JsonException($"Line {mistake.LineNumber + 1}: {mistake.Message.Split(" | LineNumber:")[0]}");
+        }
+    }
 
     public static string ToJson<T>(T record) => JsonSerializer.Serialize(record, Format);
 

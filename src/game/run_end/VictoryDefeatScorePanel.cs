@@ -26,6 +26,9 @@ public sealed class VictoryDefeatScorePanel : Component
 
     public ScoreXPPanel ScoreXPPanel { get; set; } = null!;
 
+    /// <summary>Tells why the gauge doesn't move.</summary>
+    public SceneObject NoExperienceNote { get; set; } = null!;
+
     public LevelUpPanel LevelUpPanel { get; set; } = null!;
 
     public UnlockablesPanel UnlockablesPanel { get; set; } = null!;
@@ -60,6 +63,7 @@ public sealed class VictoryDefeatScorePanel : Component
         CharacterXPGaugePanel.Initialize(characterLevel, characterCurrentLevelXP, NextLevelXP);
         var runScoreXP = PlayerScoreXPData.Instance.GetRunScoreXP();
         ScoreXPPanel.Initialize(runScoreXP);
+        NoExperienceNote.SetActive(!IsAtMaxLevel && !RunModifiersHandler.Instance.EarnsExperience);
         results = new(victory);
         results.GainExperienceAndUnlock(runScoreXP);
         EndOfTheRunSaving(victory, runScoreXP);

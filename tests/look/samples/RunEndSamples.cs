@@ -36,6 +36,13 @@ internal static class RunEndSamples
     }
 
     [Sample(In = "BattleScene")]
+    public static void ScoreWithModifiers()
+    {
+        RunModifiersHandler.Instance.ActiveRunModifiers.Add(RunModifiersHandler.Instance.AllRunModifiersList[0]);
+        ScoreCounted();
+    }
+
+    [Sample(In = "BattleScene")]
     public static void ScoreOfLongestRun()
     {
         StepUntil(static () => GameStateManager.Instance.IsOnChooseActionState);

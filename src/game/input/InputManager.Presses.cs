@@ -41,8 +41,7 @@ public sealed partial class InputManager
             presses.Dequeue();
         if (GetMove() is { } arrow)
             presses.Enqueue(new(arrow, isEarly, now + SecondsOfPatience));
-        // Who skips through lines means nothing else.
-        if (GetSelectButtonUp() && now >= hasteEnds)
+        if (GetSelectButtonUp())
             presses.Enqueue(new(Arrow: null, isEarly, now + SecondsOfPatience));
     }
 

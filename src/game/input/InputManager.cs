@@ -9,8 +9,11 @@ namespace Ondrel;
 /// </summary>
 public sealed partial class InputManager : ReferenceSingleton<InputManager>
 {
-    /// <summary>In which a player who skips through lines notices that there are no more.</summary>
+    /// <summary>In which a player who presses on notices that there is something new.</summary>
     private const double SecondsOfHaste = .6;
+
+    /// <summary>Between two presses that were made in one go, without a look at what the first has done.</summary>
+    private const double SecondsBetweenHastyPresses = 1;
 
     private const float SecondsUntilInteraction = .25f,
         SecondsToLetKeyGo = 1.5f;
@@ -27,6 +30,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>When Select was pressed last.</summary>
     private double selectedAt = double.NegativeInfinity;
+
     private bool isChangingController,
         isOnWindowControlMapperManager;
 
@@ -75,6 +79,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>The states of the battle listen to the player.</summary>
     public bool IsBattleInputEnabled { get; private set; } = true;
+
+    /// <summary>A press of Select would do nothing now: it would follow the last too soon to be meant for what has come since.</summary>
+    public bool IsInHaste => World.Clock.RealSeconds < Math.Min(hasteEnds, selectedAt + SecondsBetweenHastyPresses);
 
     /// <summary>Screens take no keys or pads while things are on their way.</summary>
     public bool IsJoystickInteractionEnabled { get; set; } = true;
@@ -242,29 +249,14 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     }
 
     /// <summary>
-    /// A press that is still held was meant for what has just ended, be it a talk or the writing of a text, and so are those that follow
-    /// at once: none does anything.
+    /// Something has ended, be it a talk or the writing of a text, or something new has come. A press of Select that is still held was
+    /// meant for what was before, and so are those that follow at once: none does anything. Whoever has waited is heard.
     /// </summary>
-    public void ForgetSelectPress()
-    {
-        ForgetPress(Select);
-        hasteEnds = World.Clock.RealSeconds + SecondsOfHaste;
-    }
-
-    /// <summary>Select does nothing for a moment: a press that follows at once can't be meant for what there is to choose now.</summary>
-    public bool IsInHaste => World.Clock.RealSeconds < hasteEnds;
-
-    /// <summary>
-    /// There is something new to choose from. Whoever has been pressing Select while it was on its way goes on for a moment, and can't mean
-    /// it yet.
-    /// </summary>
-    /// <param name="secondsToCome">Until it can be seen as a whole.</param>
+    /// <param name="secondsToCome">Until the new can be seen as a whole.</param>
     public void ForgetHaste(double secondsToCome = 0)
     {
-        if (World.Clock.RealSeconds >= selectedAt + SecondsOfHaste)
-            return;
-        ForgetSelectPress();
-        hasteEnds += secondsToCome;
+        ForgetPress(Select);
+        hasteEnds = Math.Max(hasteEnds, World.Clock.RealSeconds + secondsToCome + SecondsOfHaste);
     }
 
     /// <summary>What is still held has done its work, and does nothing more when it is let go.</summary>
@@ -298,9 +290,11 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             forgottenPresses.RemoveWhere(action => !map.IsHeld(action) && !map.WasReleased(action));
         if (GetSelectButtonDown())
         {
-            selectedAt = World.Clock.RealSeconds;
             if (IsInHaste)
-                ForgetPress(Select);
+                forgottenPresses.Add(Select);
+            else
+                hasteEnds = 0;
+            selectedAt = World.Clock.RealSeconds;
         }
         FollowController();
         if (isOnWindowControlMapperManager)

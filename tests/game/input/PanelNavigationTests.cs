@@ -113,6 +113,30 @@ public sealed class PanelNavigationTests
         Assert.NotEqual(choice, (lead.Enabled, lead.GetCurrentZoomableInstance()));
     }
 
+    [Theory]
+    [InlineData("SafeChest")]
+    [InlineData("Telescope")]
+    [InlineData("EpicShop")]
+    [InlineData("DestroyDice")]
+    public void Who_presses_on_while_a_screen_comes_chooses_nothing_and_who_waits_is_heard(string name)
+    {
+        using var node = Visit(name, isAnimated: true);
+        while (Focus is null)
+            PressOnce();
+        var first = Focus;
+        PressOnce();
+        Assert.Equal(first, Focus);
+        node.Play(static gestures => gestures.Wait(60));
+        PressOnce();
+        Assert.NotEqual(first, Focus);
+
+        void PressOnce()
+        {
+            node.Play(static gestures => gestures.Tap(Key.Return));
+            node.Play(static gestures => gestures.Wait(16));
+        }
+    }
+
     [Fact]
     public void Who_has_hurried_the_keepers_on_chooses_nothing_as_their_shop_opens()
     {
@@ -303,6 +327,14 @@ public sealed class PanelNavigationTests
         node.Play(static gestures => gestures.Wait(1));
         Assert.Equal(face, Input.Navigation<DicePreviewJoystickInput>().SelectedDiceFaceIndex());
     }
+
+    /// <summary>What a press of Select would choose, if a screen has opened.</summary>
+    private static ZoomableInstance? Focus =>
+        Input
+            .Object.AllBelow<BaseJoystickInput>()
+            .Where(static lead => lead is { Enabled: true } and not UpperHUDJoystickInput)
+            .Select(static lead => lead.GetCurrentZoomableInstance())
+            .FirstOrDefault(static focus => focus is { IsActive: true, MouseOver: true });
 
     private static NodeTest Visit(string name, bool isAnimated, bool canShuffle = false) =>
         new(

@@ -33,7 +33,6 @@ public sealed class MapJoystickInput : BaseJoystickInput
         isScrolling = false;
         States.DisableCurrentStateInput = true;
         // It was pressed before the player could see where it leads.
-        InputManager.ForgetPress(InputConsts.Action.Select);
         InputManager.ForgetHaste();
         FocusFirstNode();
         if (States.CurrentState == States.ChooseActionState)

@@ -188,7 +188,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         }
         foreach (var words in WordsInWriting)
             words.Skip();
-        InputManager.ForgetSelectPress();
+        InputManager.ForgetHaste();
     }
 
     private void Move()

@@ -17,6 +17,7 @@ public abstract class AnswersJoystickInput : BaseJoystickInput
         this.answers = answers;
         currentIndex = first;
         CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
+        InputManager.ForgetHaste();
         Enabled = true;
     }
 

@@ -31,7 +31,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>When Select was pressed last.</summary>
     private double selectedAt = double.NegativeInfinity;
 
-    private bool isChangingController,
+    private bool hasToldWhoPlays,
+        isChangingController,
         isOnWindowControlMapperManager;
 
     /// <summary>The player has won a battle, or is on the map.</summary>
@@ -297,6 +298,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             selectedAt = World.Clock.RealSeconds;
         }
         FollowController();
+        if (IsInBattle && !hasToldWhoPlays)
+            TellWhoPlays();
         if (isOnWindowControlMapperManager)
             return;
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed())
@@ -338,6 +341,15 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         IsJoystickBeingUsed
             ? World.Devices.IsHeld(MouseButton.Left) || World.Devices.IsHeld(MouseButton.Right) || World.Devices.IsHeld(MouseButton.Middle)
             : map.WasAnyReleased(MenuKeys);
+
+    /// <summary>A run is played with whatever it was entered with. To whoever tries something else, that would seem broken.</summary>
+    private void TellWhoPlays()
+    {
+        if (!(IsJoystickBeingUsed ? IsOtherDeviceUsed() : map.FindController() is { Length: > 0 }))
+            return;
+        hasToldWhoPlays = true;
+        World.Get<Notices>().Add(new("NoticeOtherDevice", Detail: ""));
+    }
 
     /// <summary>Once everybody has seen this step's input in the old mode.</summary>
     private void ChangeSoon()

@@ -9,7 +9,10 @@ public sealed record Notice(string Key, string Detail)
     public bool IsOver { get; set; }
 }
 
-/// <summary>What has gone wrong outside the rules of the game and waits to be told on the screen. Any thread may add to it.</summary>
+/// <summary>
+/// What the player has to know outside the rules of the game, mostly that something has gone wrong. It waits to be told on the screen,
+/// and any thread may add to it.
+/// </summary>
 public sealed class Notices
 {
     private readonly ConcurrentQueue<Notice> waiting = [];

@@ -35,12 +35,34 @@ public sealed class InputTests : GameTest
         Assert.Equal([false, true, false], changes);
     }
 
-    [Fact]
-    public void In_a_battle_the_mouse_plays_whatever_is_pressed()
+    [Theory, InlineData(true), InlineData(false)]
+    public void In_a_run_only_the_device_plays_that_has_entered_it_and_whoever_tries_another_is_told_once(bool byKeys)
     {
+        var pad = new Pad("Pad");
+        var notices = World.Get<Notices>();
+        World.Devices.Connect(pad);
+        input.SetIsJoysickBeingUsed(byKeys);
         Managers.Add<GameStateManager>();
         Tap(Key.Tab);
-        Assert.False(input.IsJoystickBeingUsed);
+        Assert.Null(notices.Current);
+        TryOther();
+        Assert.Equal("NoticeOtherDevice", notices.Current?.Key);
+        notices.Dismiss();
+        TryOther();
+        Assert.Equal((byKeys, null), (input.IsJoystickBeingUsed, notices.Current));
+
+        void TryOther()
+        {
+            if (!byKeys)
+            {
+                Tap(pad, PadButton.South);
+                return;
+            }
+            World.Devices.Press(MouseButton.Left);
+            World.Step(2);
+            World.Devices.Release(MouseButton.Left);
+            World.Step(2);
+        }
     }
 
     [Fact]

@@ -8,10 +8,11 @@ namespace Ondrel.Tests;
 
 public sealed partial class LanguageTests : IDisposable
 {
-    /// <summary>The settings of the mouse, and the words that fill texts which have both forms themselves.</summary>
+    /// <summary>The settings of the mouse, who plays in its place, and the words that fill texts which have both forms themselves.</summary>
     private static readonly string[] AboutTheMouse =
     [
         "Mouse",
+        "NoticeOtherDevice_Pad",
         "VerticalSync_D",
         "Click",
         "ClickOr",

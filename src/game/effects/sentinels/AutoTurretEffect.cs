@@ -23,7 +23,7 @@ public sealed class AutoTurretEffect : Effect
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Texts.GetLocalizedOpening("AtTheStartOfItsTurn") + BattleAction.GetActionDescription(ForAction(amount)).LowercaseFirst();
+        Texts.GetLocalizedOpening("AtTheStartOfBearersTurn") + BattleAction.GetActionDescription(ForAction(amount)).LowercaseFirst();
 
     private IEnumerator AutoTurretRoutine(int amount, SceneObject owner)
     {

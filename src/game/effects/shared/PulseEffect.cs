@@ -31,7 +31,7 @@ public sealed class PulseEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
-        var text = Texts.GetLocalizedOpening("AtTheStartOfItsTurn") + Clause(BattleAction, amount);
+        var text = Texts.GetLocalizedOpening("AtTheStartOfBearersTurn") + Clause(BattleAction, amount);
         return IncreaseCorruptionReceived
             ? text + "\n" + EffectsList.Instance.TormentEffect.GetEffectDescription(GetCorruptionIncreaseAmount(amount), owner)
             : text;

@@ -15,7 +15,7 @@ public sealed class RuinEffect : Effect
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         Texts.GetLocalizedConditionActivationThenDecreaseFormatFormatted(
-            Texts.GetLocalizedString("AtTheStartOfBearersTurn"),
+            Texts.GetLocalizedString("AtTheStartOfItsTurn"),
             Texts.GetLocalizedEffectOwnerReceiveFormatted(purify: false, InText(amount))[..^1],
             this,
             1

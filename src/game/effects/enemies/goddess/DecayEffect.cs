@@ -5,7 +5,8 @@ namespace Ondrel;
 /// <summary>Fills an enemy's over-corruption at the start of each of its turns.</summary>
 public sealed class DecayEffect : EnemyEffect
 {
-    public override string GetLocalizedDescription() => Texts.GetLocalizedOpening("AtTheStartOfItsTurn") + base.GetLocalizedDescription();
+    public override string GetLocalizedDescription() =>
+        Texts.GetLocalizedOpening("AtTheStartOfBearersTurn") + base.GetLocalizedDescription();
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {

@@ -10,7 +10,7 @@ public sealed partial class CompanionRewardInstance
         WindowScale = .56f,
         DieSize = 200,
         FaceSize = 110,
-        TextWidth = 422,
+        TextWidth = 412,
         TierSize = 35,
         TextSize = 32,
         ArrowsApart = 146,
@@ -64,7 +64,7 @@ public sealed partial class CompanionRewardInstance
         var room = body.NewRect("Window", 0, WindowMiddle);
         room.LocalScale = new(WindowScale);
         AddWindow(room.Object);
-        NameText = AddLine(body, 92, 400, 40);
+        NameText = AddLine(body, 92, TextWidth, 40);
         TierText = AddLine(body, 50, TextWidth, TierSize).Gold();
         TierText.Style = FontStyle.Regular;
         DescriptionText = body.NewLabel("", 0, -31, TextWidth, 118, TextSize).Soft().Shrinking();

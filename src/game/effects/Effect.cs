@@ -254,7 +254,8 @@ public class Effect : VFXSpawner
 
     public void EffectIncreasedSpawnVFX(SceneObject owner)
     {
-        if (EffectIncreasedUseInitializeSpawnVFX)
+        // What is seen all the time is there already, and a second one would stay for ever.
+        if (EffectIncreasedUseInitializeSpawnVFX && !InitializeVFXSpawnLoopingAndStoreOnRemoval)
             SpawnVFXOn(owner);
     }
 
@@ -318,11 +319,6 @@ public class Effect : VFXSpawner
         check.HasText(NameKey, nameof(EffectID));
         if (HasOwnText)
             check.HasText(DescriptionKey, nameof(EffectID));
-        check.That(
-            !InitializeVFXSpawnLoopingAndStoreOnRemoval || !EffectIncreasedUseInitializeSpawnVFX,
-            "What is seen all the time doesn't begin again with each gain",
-            nameof(EffectIncreasedUseInitializeSpawnVFX)
-        );
     }
 
     protected static void CorruptOrPurify(SceneObject unit, int amount, bool corrupts)

@@ -49,6 +49,25 @@ public sealed class FeedbackTests : BattleTest
     }
 
     [Fact]
+    public void Two_names_and_a_number_over_the_player_end_below_the_blessings_and_a_third_sends_the_first_off()
+    {
+        const float secondLineOfBlessings = 4.04f;
+        var player = new Vector3(-6, .45f, 0);
+        var names = new[] { OmenEffectFeedback.Take(), OmenEffectFeedback.Take(), OmenEffectFeedback.Take() };
+        TakeNumber().PlayPurifyCorruptFeedback(3, purify: false, player, FeedbackDirectionEnum.LEFT);
+        Array.ForEach(names[..2], Show);
+        Assert.True(names[0].Top < secondLineOfBlessings);
+        Show(names[2]);
+        Assert.Equal([0, 1, 1], names.Select(static name => name.Plate.Color.A));
+
+        void Show(OmenEffectFeedback name)
+        {
+            name.PlayEffectFeedback(EffectsList.Instance.AfflictionEffect, 3, player);
+            Pass(.5);
+        }
+    }
+
+    [Fact]
     public void The_numbers_of_neighbours_that_are_hit_at_once_stand_over_their_own_units()
     {
         var places = CorruptedAnimalsPanel.Layouts[^1];

@@ -8,9 +8,6 @@ public static class ScreenOutlines
     /// <summary>The picture below the upper bar, without its rim.</summary>
     private static readonly Rect Room = new(-9.5f, -5.3f, 19, 10);
 
-    /// <summary>The lower edge of the upper bar.</summary>
-    public static float Ceiling => Room.YMax;
-
     /// <summary>How far something has to move to be seen whole.</summary>
     public static Vector2 WayIntoPicture(this Rect outline) =>
         new(

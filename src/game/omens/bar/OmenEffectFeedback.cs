@@ -17,13 +17,18 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     /// <summary>In pixels. Any wider, a plate would cover what the neighbour has to say.</summary>
     private const float Widest = 276;
 
+    /// <summary>
+    /// How high numbers may lift a unit's names, which still drift up a little. That way they end below the upper bar, and on the
+    /// player's side below the second line of blessings.
+    /// </summary>
+    private const float Highest = 4.45f,
+        HighestBelowBlessings = 3.8f;
+
     /// <summary>How much of the way out of another's room is gone in a step.</summary>
     private const float LiftPerStep = .4f;
 
     private float leastHeight = 40,
-        lift,
-        floor;
-    private bool isLeaving;
+        lift;
 
     /// <summary>Behind picture and name, so that they can be read over any figure and any sky.</summary>
     public Image Plate { get; set; } = null!;
@@ -32,8 +37,10 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     protected override float HeightOverMiddle => Plate.Rect.SizeDelta.Y / 2;
 
+    private IReadOnlyList<SceneObject> Siblings => Object.Parent?.Children ?? [];
+
     /// <summary>In the scene's units.</summary>
-    private float Height => 2 * (Top - Transform.Position.Y);
+    private float Height => Plate.Rect.SizeDelta.Y * Transform.LocalScale.Y * UnitTemplates.PixelSize;
 
     public static OmenEffectFeedback Take() => PoolHandler.Instance.GetObject(UnitTemplates.EffectFeedback).Get<OmenEffectFeedback>()!;
 
@@ -103,37 +110,7 @@ public sealed class OmenEffectFeedback : FeedbackInstance
 
     protected override Vector3 GetDrift(float time) => new(0, lift, 0);
 
-    /// <summary>
-    /// Stands on newer plates, and on the unit's numbers as far as the plate before it keeps its room. Two fit below the upper bar;
-    /// the third fades as it goes.
-    /// </summary>
-    protected override void Step()
-    {
-        var (numbers, newer, older, isNewer) = (float.MinValue, float.MinValue, 0f, false);
-        var things = Object.Parent!.Children;
-        for (var i = 0; i < things.Count; i++)
-        {
-            var thing = things[i];
-            isNewer |= thing == Object;
-            if (thing == Object || !thing.IsActive || thing.Get<FeedbackInstance>() is not { } other || other.UnitPosition != UnitPosition)
-                continue;
-            if (other is not OmenEffectFeedback plate)
-                numbers = Math.Max(numbers, other.Top);
-            else if (isNewer)
-                newer = Math.Max(newer, other.Top);
-            else
-                older = plate.Height;
-        }
-        var highest = ScreenOutlines.Ceiling - Height;
-        floor = Math.Max(floor, Math.Max(newer, Math.Min(numbers, highest - older)) + Gap * UnitTemplates.PixelSize);
-        if (!isLeaving && floor > highest + Height / 4)
-        {
-            isLeaving = true;
-            FadeSprites();
-        }
-        var unlifted = Transform.Position.Y - lift;
-        lift += (Math.Max(0, floor + Height / 2 - unlifted) - lift) * LiftPerStep;
-    }
+    protected override void Step() => lift += FindWayUp() * LiftPerStep;
 
     /// <summary>The shortest word shares a line. From the middle it joins its shorter neighbour, unless that is a mere particle.</summary>
     private static int WordsInFirstLine(int first, int second, int third)
@@ -172,10 +149,40 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     {
         LayOut();
         lift = 0;
-        floor = float.MinValue;
-        isLeaving = false;
         PlayFeedback(position);
         Transform.LocalScale = new(Math.Min(1, Widest / Plate.Rect.SizeDelta.X));
+        lift = FindWayUp();
+        Transform.Position += GetDrift(0);
+        // Two names fit between a unit and the upper bar.
+        var names = Siblings.Select(static thing => thing.Get<FeedbackInstance>()).OfType<OmenEffectFeedback>();
+        foreach (var name in names.Where(name => name.UnitPosition == position).SkipLast(2))
+            name.FadeSprites();
+    }
+
+    /// <summary>
+    /// How far the name has yet to rise, to stand above the unit's newer names and above its numbers. The numbers lift it only as
+    /// far as the name before it still has room on top.
+    /// </summary>
+    private float FindWayUp()
+    {
+        var (newerNames, numbers, roomOnTop, isNewer) = (float.MinValue, float.MinValue, 0f, false);
+        // They lie in the order in which they came. No enumerator: it would be garbage in every step.
+        for (var i = 0; i < Siblings.Count; i++)
+        {
+            if (Siblings[i].Get<FeedbackInstance>() is not { } other || other.UnitPosition != UnitPosition)
+                continue;
+            if (other == this)
+                isNewer = true;
+            else if (other is not OmenEffectFeedback name)
+                numbers = Math.Max(numbers, other.Top);
+            else if (isNewer)
+                newerNames = Math.Max(newerNames, name.Top);
+            else
+                roomOnTop = name.Height;
+        }
+        var highest = UnitPosition.X < 0 ? HighestBelowBlessings : Highest;
+        var floor = Math.Max(newerNames, Math.Min(numbers, highest - roomOnTop - Height)) + Gap * UnitTemplates.PixelSize;
+        return Math.Max(0, floor + Height / 2 - Transform.Position.Y);
     }
 
     private void LayOut()

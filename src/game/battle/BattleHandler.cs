@@ -15,8 +15,7 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
 
     private bool forcedCurrentBattleCorruptedAnimals;
 
-    /// <summary>What the character has last asked the player to use before the turn ends, and in which words.</summary>
-    private List<string> unused = [];
+    /// <summary>What the character has last asked the player to use before the turn ends.</summary>
     private string reminder = "";
 
     public VoidEvent OnHideHeartIcon { get; } = new();
@@ -178,7 +177,7 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Tells once a run how many dice the hand can hold, and once that it is full.</summary>
     public void OnStartChooseActionState()
     {
-        if (!FindUnused().SequenceEqual(unused))
+        if (FindReminder() != reminder)
             TakeReminderBack();
         var player = PlayerData.Instance;
         var amount = Dice.HandDices.Count;
@@ -198,32 +197,28 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Reminds a new player of the sentinels' dice and the virtues that are still unused.</summary>
     public void OnMouseOverEndTurn()
     {
-        unused = FindUnused();
-        if (unused.Count > 0)
-            reminder = Say(unused);
+        reminder = FindReminder();
+        if (reminder.Length > 0)
+            OnShowThenHideDialogueCustomizedPlayer.Raise(reminder);
     }
 
     /// <summary>The player has used what it names, or has ended the turn all the same.</summary>
     public void TakeReminderBack() => PlayerSceneObject?.Get<UnitDialogue>()?.TakeBack(reminder);
 
-    private List<string> FindUnused()
+    /// <summary>A line for each kind that is still unused.</summary>
+    private static string FindReminder()
     {
-        List<string> warnings = [];
+        List<string> lines = [];
         if (!PlayerData.Instance.DisableSentinelDiceTutorialRunWarning && CurrentCompanions.Instance.IsAnyPlayableNonMustUseActions())
-            warnings.Add("SentinelsDieNotUsedWarning");
+            lines.Add(LocalizationManager.Instance.GetLocalizedString("SentinelsDieNotUsedWarning"));
         if (IsFirstAreaOfFirstRun && PlayerCurrentRunes.Instance.IsAnyPlayableNonMustUseActions())
-            warnings.Add("VirtuesNotUsedWarning");
-        return warnings;
+            lines.Add(LocalizationManager.Instance.GetLocalizedString("VirtuesNotUsedWarning"));
+        return string.Join('\n', lines);
     }
 
-    /// <summary>The player's character says these texts, one a line. Any may name how many dice the hand can hold.</summary>
-    private string Say(params IEnumerable<string> keys)
-    {
-        var hand = PlayerDiceManager.Instance.HandLimit;
-        var line = string.Join('\n', keys.Select(key => LocalizationManager.Instance.Format(key, hand)));
-        OnShowThenHideDialogueCustomizedPlayer.Raise(line);
-        return line;
-    }
+    /// <summary>The player's character says how many dice the hand can hold.</summary>
+    private void Say(string key) =>
+        OnShowThenHideDialogueCustomizedPlayer.Raise(LocalizationManager.Instance.Format(key, PlayerDiceManager.Instance.HandLimit));
 
     /// <summary>None when the enemies are settled already.</summary>
     private BattleCorruptedAnimals? PickPackage()

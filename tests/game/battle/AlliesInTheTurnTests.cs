@@ -44,7 +44,9 @@ public sealed class AlliesInTheTurnTests
         Assert.True(speech.IsSpeakingInPassing);
         battle.Cast(battle.DieOf(battle.Sentinels[0]), on: battle.Enemy);
         Assert.False(speech.IsSpeakingInPassing);
-        battle.Do(hover.Raise).Cast(battle.Virtue(0), on: battle.Enemy).Do(hover.Raise);
+        battle.Do(hover.Raise);
+        Assert.True(speech.IsSpeakingInPassing);
+        battle.Cast(battle.Virtue(0), on: battle.Enemy).Do(hover.Raise);
         var virtues = LocalizationManager.Instance.GetLocalizedString("VirtuesNotUsedWarning");
         var sentinels = LocalizationManager.Instance.GetLocalizedString("SentinelsDieNotUsedWarning");
         Assert.Equal([$"{sentinels}\n{virtues}", virtues], said);

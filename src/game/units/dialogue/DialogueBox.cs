@@ -14,8 +14,7 @@ public sealed class DialogueBox : Component
 
     private Typewriter typewriter = null!;
     private float widestLine = 330;
-    private Routine? hideRoutine,
-        zoomRoutine;
+    private Routine? zoomRoutine;
     private bool invertedDialogueBox,
         fitsText;
 
@@ -49,8 +48,11 @@ public sealed class DialogueBox : Component
     /// <summary>The whole line has been typed.</summary>
     public bool TextShowed { get; private set; }
 
+    /// <summary>Lasts as long as a line that is said in passing.</summary>
+    public Routine? HideRoutine { get; private set; }
+
     /// <summary>The line is said in passing.</summary>
-    public bool HidesByItself => hideRoutine is { HasEnded: false };
+    public bool HidesByItself => HideRoutine is { HasEnded: false };
 
     /// <summary>Makes a bubble of something that is laid out already, and keeps its size whatever is said.</summary>
     public static DialogueBox AddTo(SceneObject bubble, Label text) =>
@@ -82,7 +84,7 @@ public sealed class DialogueBox : Component
     /// <summary>The line stays until it is hidden.</summary>
     public void PopulateShowDialogueBox(string text)
     {
-        StopHideTimer();
+        HideRoutine?.Stop();
         PopulateDialogueBoxAndToggleIt(text);
     }
 
@@ -93,33 +95,22 @@ public sealed class DialogueBox : Component
         ToggleDialogueBox(enable: true);
     }
 
+    /// <param name="overrideTimeToHideDialogueBox">A time that is set for the speaker holds. At 0, a long line stays longer.</param>
     public void PopulateShowDialogueBoxThenHide(string text, bool storeObject, float overrideTimeToHideDialogueBox)
     {
         PopulateShowDialogueBox(text);
-        hideRoutine = InvokeOnceRead(this, text, overrideTimeToHideDialogueBox, () =>
+        HideRoutine = Run(HideOnceRead());
+
+        IEnumerator HideOnceRead()
         {
+            yield return overrideTimeToHideDialogueBox > 0
+                ? GameplayHandler.TimeToRead(overrideTimeToHideDialogueBox)
+                : GameplayHandler.TimeToRead(TimeToHideDialogueBox, text);
             // A unit's own bubble that stayed active would flash up to full size when it is told to hide once more.
             if (storeObject)
                 HideDialogueBox(storeObject: true);
             else
                 HideAndDeactivate();
-            hideRoutine = null;
-        });
-    }
-
-    /// <summary>A time that is set for the speaker holds. Without one, a long line stays longer.</summary>
-    public Routine InvokeOnceRead(Component starterScript, string text, float overrideTimeToHideDialogueBox, Action action)
-    {
-        var reading =
-            overrideTimeToHideDialogueBox > 0
-                ? GameplayHandler.TimeToRead(overrideTimeToHideDialogueBox)
-                : GameplayHandler.TimeToRead(TimeToHideDialogueBox, text);
-        return starterScript.Run(Steps());
-
-        IEnumerator Steps()
-        {
-            yield return reading;
-            action();
         }
     }
 
@@ -156,7 +147,7 @@ public sealed class DialogueBox : Component
     {
         if (!HidesByItself)
             return;
-        StopHideTimer();
+        HideRoutine?.Stop();
         HideDialogueBox(storeObject: true);
     }
 
@@ -226,12 +217,6 @@ public sealed class DialogueBox : Component
     {
         BuildPooled(bubble);
         bubble.Get<DialogueBox>()!.widestLine = 250;
-    }
-
-    private void StopHideTimer()
-    {
-        hideRoutine?.Stop();
-        hideRoutine = null;
     }
 
     private void FitText()

@@ -7,7 +7,7 @@ public sealed class UnitDialogue : Component
     private DialogueBox? dialogueBox,
         passingBubble;
     private SoundInstance? dialogueEventInstance;
-    private bool showingDialogueBox;
+    private Routine? warning;
 
     /// <summary>The battle is announced first.</summary>
     public float StartOfBattleDialogueDelay { get; } = 1.6f;
@@ -146,11 +146,8 @@ public sealed class UnitDialogue : Component
     /// <summary>While one warning is up, further ones are dropped.</summary>
     private void Warn(string text)
     {
-        if (showingDialogueBox)
-            return;
-        showingDialogueBox = true;
-        var bubble = ShowDialogueBoxThenHide(text, warningDialogueBox: true);
-        bubble.InvokeOnceRead(RoutineHost.Instance, text, OverrideTimeToHideDialogueBox ?? 0, () => showingDialogueBox = false);
+        if (warning is not { HasEnded: false })
+            warning = ShowDialogueBoxThenHide(text, warningDialogueBox: true).HideRoutine;
     }
 
     /// <summary>A pooled bubble that the unit still holds is used again, for nobody else would ever hide it.</summary>

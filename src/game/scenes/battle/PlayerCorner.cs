@@ -73,7 +73,9 @@ public static class PlayerCorner
         key.SetActive(false);
         virtues
             .When(states.ChooseActionState.OnStateChangeVoid, () => Show(isShown: true))
-            .When(states.EndOfBattleState.OnStateChangeVoid, () => Show(isShown: false));
+            .When(states.EndOfBattleState.OnStateChangeVoid, () => Show(isShown: false))
+            // A defeat ends the run, but not the battle. There the key to the blessings takes its place.
+            .When(states.OnMoveCameraToCenter, () => Show(isShown: false));
 
         // Where the mouse leads, the first time takes it away for good.
         void Show(bool isShown) => key.OrNull()?.SetActive(isShown);

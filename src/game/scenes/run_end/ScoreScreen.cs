@@ -6,10 +6,9 @@ namespace Ondrel.Scenes;
 public static class ScoreScreen
 {
     private const float SheetWidth = 720,
-        SheetHeight = 848,
         SheetTop = 96,
         BelowPrompt = 176,
-        LowestSheetBottom = 1040,
+        SheetBottom = 1032,
         RowHeight = 76,
         RingRadius = 218,
         RingDegrees = 304,
@@ -111,7 +110,7 @@ public static class ScoreScreen
     private static ScoreXPPanel AddSheet(Screen screen)
     {
         var top = Math.Max(BelowPrompt, SheetTop + BlessingBar.TrayHeight);
-        var height = Math.Min(SheetHeight, LowestSheetBottom - top);
+        var height = SheetBottom - top;
         var sheet = screen.At(200, top, SheetWidth, height).On("interface/parchment", padding: default, Widgets.Overhang);
         var chart = sheet.Object.NewPicture("title/chart", 0, -24);
         chart.Transform.LocalScale = new(.62f);

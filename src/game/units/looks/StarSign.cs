@@ -27,6 +27,7 @@ public sealed class StarSign : Component
     /// <summary>Where the stars are: 0 is the sign's lower left corner, 1 the upper right one.</summary>
     private static readonly Vector2[] Places = [new(.28f, .66f), new(.52f, .42f), new(.66f, .58f)];
 
+    /// <summary>It goes out quickly: half faded, its dark blue would be a grey patch before the sun.</summary>
     private static readonly Curve Light = new(new(0, 0, 0, 0), new(.12f, 1, 0, 0), new(.84f, 1, 0, 0), new(1, 0, 0, 0));
 
     private SpriteRenderer outline = null!;

@@ -81,6 +81,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>The states of the battle listen to the player.</summary>
     public bool IsBattleInputEnabled { get; private set; } = true;
 
+    /// <summary>The last press of Select has followed another at once.</summary>
+    public bool IsPressingOn { get; private set; }
+
     /// <summary>A press of Select would do nothing now: it would follow the last too soon to be meant for what has come since.</summary>
     public bool IsInHaste => World.Clock.RealSeconds < Math.Min(hasteEnds, selectedAt + SecondsBetweenHastyPresses);
 
@@ -251,7 +254,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     /// <summary>
     /// Something has ended, be it a talk or the writing of a text, or something new has come. A press of Select that is still held was
-    /// meant for what was before, and so are those that follow at once: none does anything. Whoever has waited is heard.
+    /// meant for what was before, and so are those that follow at once: none does anything. Whoever has waited or looked around is heard.
     /// </summary>
     /// <param name="secondsToCome">Until the new can be seen as a whole.</param>
     public void ForgetHaste(double secondsToCome = 0)
@@ -295,8 +298,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
                 forgottenPresses.Add(Select);
             else
                 hasteEnds = 0;
+            IsPressingOn = World.Clock.RealSeconds < selectedAt + SecondsBetweenHastyPresses;
             selectedAt = World.Clock.RealSeconds;
         }
+        // Whoever moves the focus has seen where it was.
+        if (GetAxisInput())
+            hasteEnds = 0;
         FollowController();
         if (IsInBattle && !hasToldWhoPlays)
             TellWhoPlays();

@@ -114,11 +114,13 @@ public sealed class PanelNavigationTests
     }
 
     [Theory]
-    [InlineData("SafeChest")]
-    [InlineData("Telescope")]
-    [InlineData("EpicShop")]
-    [InlineData("DestroyDice")]
-    public void Who_presses_on_while_a_screen_comes_chooses_nothing_and_who_waits_is_heard(string name)
+    [InlineData("SafeChest", true)]
+    [InlineData("SafeChest", false)]
+    [InlineData("Telescope", true)]
+    [InlineData("EpicShop", true)]
+    [InlineData("DestroyDice", true)]
+    [InlineData("DestroyDice", false)]
+    public void Who_presses_on_while_a_screen_comes_chooses_nothing_until_they_wait_or_look_around(string name, bool waits)
     {
         using var node = Visit(name, isAnimated: true);
         while (Focus is null)
@@ -126,9 +128,13 @@ public sealed class PanelNavigationTests
         var first = Focus;
         PressOnce();
         Assert.Equal(first, Focus);
-        node.Play(static gestures => gestures.Wait(60));
+        if (waits)
+            node.Play(static gestures => gestures.Wait(60));
+        else
+            Press(node, "right");
+        var last = Focus;
         PressOnce();
-        Assert.NotEqual(first, Focus);
+        Assert.NotEqual(last, Focus);
 
         void PressOnce()
         {

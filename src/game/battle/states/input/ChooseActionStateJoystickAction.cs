@@ -14,7 +14,8 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
         var isNewTurn = !InputManager.HasPreviousIndexes;
         hasPickedUp &= !isNewTurn;
         base.OnStartState();
-        if (isNewTurn)
+        // A single press was meant for the new dice: they lie there a moment before the focus comes to them.
+        if (isNewTurn && InputManager.IsPressingOn)
             InputManager.ForgetHaste();
         var next =
             InputManager.TakeChosenDie() is { CanBeCast: true } chosen ? chosen

@@ -88,6 +88,8 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         this.unhideButton = unhideButton;
         hideButton?.Object.SetActive(false);
         unhideButton?.Object.SetActive(false);
+        if (CheckForConfirmButtonUp)
+            InputManager.ForgetHaste();
         Enabled = true;
     }
 

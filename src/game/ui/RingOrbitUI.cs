@@ -87,7 +87,15 @@ public sealed class RingOrbitUI : Component
 
     public void UpdatePosition() => Transform.LocalPosition = GetPosition(cursorAngle);
 
-    protected override void Start() => this.InvokeAfterFrame(() => SetPositionInstant(Transform.LocalPosition));
+    protected override void Wake() => cursorAngle = targetAngle = CalculateAngle(Transform.LocalPosition);
+
+    /// <summary>The player may have pointed at an entry before.</summary>
+    protected override void Start() =>
+        this.InvokeAfterFrame(() =>
+        {
+            if (!isMoving)
+                SetPositionInstant(Transform.LocalPosition);
+        });
 
     /// <summary>Hidden on its way, the cursor is found at its target.</summary>
     protected override void OnDeactivated()

@@ -232,8 +232,12 @@ public sealed class MenuTests : IDisposable
         using var _ = world.Enter();
         var ring = new SceneObject("Cursor").Add<RingOrbitUI>(ring => ring.Center = new SceneObject("Center").Transform);
         var stops = 0;
+        // An entry may lie under the mouse as the ring appears.
+        ring.SetTargetPosition(ring.GetPosition(1));
+        world.Step(60);
+        Assert.Equal(1, ring.CalculateAngle(ring.Transform.LocalPosition), .001f);
+
         ring.OnMoveStopCallback = () => stops++;
-        world.Step(2);
         Assert.InRange(Steps(.1f, 6.1f), 1, 6);
         Assert.Equal(Steps(0, MathF.PI / 3), Steps(0, MathF.PI), 1f);
         Assert.Equal(3, stops);

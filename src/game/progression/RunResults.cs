@@ -27,7 +27,10 @@ public sealed class RunResults
         }
         var isLadderKnown = OndrelLevelUnlocked || Profile.IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne();
         ShowsAnomalyLevel = AnomalyLevelUnlocked && (Progression.Anomaly.IsOpen || !isLadderKnown);
-        IsVizuvodadJoining = character == Profile.VevuvuCharacter && !Profile.VizuvodadCharacter.CharacterProgression.CharacterUnlocked;
+        IsVizuvodadJoining =
+            character == Profile.VevuvuCharacter
+            && !Profile.VizuvodadCharacter.CharacterProgression.CharacterUnlocked
+            && RunModifiersHandler.Instance.EarnsExperience;
     }
 
     public bool AnomalyLevelUnlocked { get; }

@@ -31,8 +31,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>When Select was pressed last.</summary>
     private double selectedAt = double.NegativeInfinity;
 
-    private bool hasToldWhoPlays,
-        isChangingController,
+    /// <summary>Says who plays, once somebody has tried another device.</summary>
+    private Notice? notice;
+    private bool isChangingController,
         isOnWindowControlMapperManager;
 
     /// <summary>The player has won a battle, or is on the map.</summary>
@@ -305,7 +306,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         if (GetAxisInput())
             hasteEnds = 0;
         FollowController();
-        if (IsInBattle && !hasToldWhoPlays)
+        if (IsInBattle && notice is null)
             TellWhoPlays();
         if (isOnWindowControlMapperManager)
             return;
@@ -315,6 +316,12 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
             return;
         HasPutBack = TryPutBack();
         OnEscapePress.Raise();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (notice is not null)
+            notice.IsOver = true;
     }
 
     private static Func<bool>[] Released(InputAction first, InputAction last)
@@ -354,8 +361,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     {
         if (!(IsJoystickBeingUsed ? IsOtherDeviceUsed() : map.FindController() is { Length: > 0 }))
             return;
-        hasToldWhoPlays = true;
-        World.Get<Notices>().Add(new("NoticeOtherDevice", Detail: ""));
+        notice = new("NoticeOtherDevice", Detail: "");
+        World.Get<Notices>().Add(notice);
     }
 
     /// <summary>Once everybody has seen this step's input in the old mode.</summary>

@@ -7,6 +7,8 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
 {
     private const float SecondsToRead = 10,
         Width = 1400,
+        Height = 72,
+        HeightWithDetail = 112,
         HeightAboveDetail = 18;
 
     private const int LongestDetail = 130;
@@ -20,7 +22,10 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
     public static void Add()
     {
         var screen = Widgets.NewScreen("Notices", Layers.Notices);
-        var plate = screen.NewRect("Notice", 0, 396, Width, 112).Object;
+        // It hangs just below a run's upper bar.
+        var place = screen.NewRect("Notice", 0, 452, Width, Height);
+        place.Pivot = new(.5f, 1);
+        var plate = place.Object;
         plate.SetActive(false);
         plate.NewPlate("interface/panel-small").IsPointerTarget = false;
         var line = plate.NewLabel("", 0, HeightAboveDetail, Width - 80, 40, TextSizes.Button);
@@ -52,7 +57,9 @@ public sealed class NoticeBoard : PersistentSingleton<NoticeBoard>
     {
         line.Key = notice.Key;
         detail.Text = notice.Detail.InOneLine(LongestDetail);
-        ((RectTransform)line.Transform).AnchoredPosition = new(0, notice.Detail == "" ? 0 : HeightAboveDetail);
+        var hasDetail = notice.Detail.Length > 0;
+        ((RectTransform)fade.Transform).SizeDelta = new(Width, hasDetail ? HeightWithDetail : Height);
+        ((RectTransform)line.Transform).AnchoredPosition = new(0, hasDetail ? HeightAboveDetail : 0);
         fade.Fade(toggle: true);
         var end = World.Clock.RealSeconds + SecondsToRead;
         yield return Wait.Until(() => notice.IsOver || World.Clock.RealSeconds >= end);

@@ -14,9 +14,6 @@ public static class RewardPanels
         ReadingWidth = 440,
         SignSize = 400;
 
-    /// <summary>Until the last of three cards has come to its place.</summary>
-    public static float SecondsToDeal => GameplayHandler.Instance.DisableRewardsAnimation ? 0 : 3 * SecondsBetweenCards + SecondsOfDeal;
-
     private static readonly ChartPlace BehindTheText = new(ReadingX + ReadingWidth / 2 - 960, -20, .92f);
 
     /// <summary>A star chart over the scene. The battle's own buttons are put away for as long as it is seen.</summary>
@@ -57,7 +54,9 @@ public static class RewardPanels
             return;
         }
         Show(0);
-        tweens.To(group, () => group.Alpha, Show, 1, SecondsOfDeal).Delay((index + 1) * SecondsBetweenCards);
+        var delay = (index + 1) * SecondsBetweenCards;
+        tweens.To(group, () => group.Alpha, Show, 1, SecondsOfDeal).Delay(delay);
+        InputManager.Instance.ForgetHaste(secondsToCome: delay + SecondsOfDeal);
 
         void Show(float share)
         {

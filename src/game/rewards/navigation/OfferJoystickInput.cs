@@ -35,6 +35,5 @@ public abstract class OfferJoystickInput : RewardJoystickInput
         CurrentIndex = first;
         PreviewCurrentIndex = 0;
         DefaultInitialize(enableUpperHUDJoystickInput: true);
-        InputManager.ForgetHaste(RewardPanels.SecondsToDeal);
     }
 }

@@ -113,16 +113,17 @@ public sealed class CompendiumTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData(1, Neutral, "Safe Balanced Risky Epic")]
-    [InlineData(2, Neutral, "Safe")]
-    [InlineData(5, Neutral, "Epic")]
-    [InlineData(5, Duzuv, "Epic")]
-    [InlineData(3, Hexes, "Hex")]
-    public void The_tier_filter_goes_along_to_the_next_list(int tier, int next, string tiers)
+    [InlineData(Vevuvu, 1, Neutral, "Safe Balanced Risky Epic")]
+    [InlineData(Vevuvu, 2, Neutral, "Safe")]
+    [InlineData(Vevuvu, 5, Neutral, "Epic")]
+    [InlineData(Vevuvu, 5, Duzuv, "Epic")]
+    [InlineData(Vevuvu, 3, Hexes, "Hex")]
+    [InlineData(Neutral, 4, Vevuvu, "Epic")]
+    public void The_tier_filter_goes_along_to_the_next_list(int list, int tier, int next, string tiers)
     {
         DicesRewardsListsList.Instance.SetAllDiceToDiscovered();
         Open();
-        Filter(Vevuvu, tier);
+        Filter(list, tier);
         Filter(next);
         Assert.Equal(tiers.Split(), Dice.Items.Select(static item => item.Dice!.DiceTier.Name).Distinct());
         Assert.Equal(next != Hexes, Dice.TierDropdown.IsActive);

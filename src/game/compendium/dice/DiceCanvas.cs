@@ -53,9 +53,9 @@ public sealed class DiceCanvas : CompendiumListTab<DiceItem>
 
     public void LoadCharacterDiceFilter(int index)
     {
-        // The neutral list's options stand one place higher. A list that is only loaded anew keeps its filter.
-        if (index == 0 && !IsNeutralList && currentTierIndex > 0)
-            currentTierIndex--;
+        // The neutral list's options stand one place higher, but for the first.
+        if (currentTierIndex > 0)
+            currentTierIndex += (IsNeutralList ? 1 : 0) - (index == 0 ? 1 : 0);
         currentCharacterIndex = index;
         originalDiceList = IsHexList ? [.. HexDiceList.Instance.Dice] : DiceOf(charactersOrder[index]);
         currentDiceList = [.. originalDiceList];

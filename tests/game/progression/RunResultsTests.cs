@@ -81,6 +81,8 @@ public sealed class RunResultsTests : WholeGameTest
         }
         var shown = All.Select(static one => End(one.Name, victory: true, Heart, TopAnomaly, TopOndrel).HiddenDifficultyLevelUnlocked);
         Assert.Equal([false, false, false, false, false, true], [.. shown]);
+        var card = AssetsReference.Asset<DifficultyLevelUnlockedDescriptionData>("AnomalyLevelUnlocked");
+        Assert.EndsWith("Unlocked: 12 of 12", card.GetLocalizedDescription());
 
         var again = End("Vevuvu", victory: true, Heart, TopAnomaly, TopOndrel);
         Assert.False(again.HiddenDifficultyLevelUnlocked);

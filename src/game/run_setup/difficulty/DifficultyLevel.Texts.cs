@@ -61,14 +61,7 @@ public sealed partial class DifficultyLevel
         Texts.GetLocalizedString(AnomalyLevel ? "AnomalyLevelInfoDescription" : "OndrelLevelInfoDescription");
 
     /// <summary>The hidden level is counted only once it is reached.</summary>
-    public string GetUnlockedAmountLocalized(int additionalUnlockedAmount)
-    {
-        var unlocked = UnlockedLevel + additionalUnlockedAmount;
-        return Texts.Format("UnlockedAmount", unlocked, unlocked == HiddenLevel ? unlocked : MaxNonHiddenLevel);
-    }
-
-    /// <summary>With the level that the run has just opened.</summary>
-    public string GetUnlockedAmountLocalizedUnlockable() => GetUnlockedAmountLocalized(UnlockedLevel == -1 ? 2 : 1);
+    public string GetUnlockedAmountLocalized() => Texts.Format("UnlockedAmount", UnlockedLevel, Math.Max(UnlockedLevel, MaxNonHiddenLevel));
 
     private static string AtTheStart(string? clause) => Texts.GetLocalizedOpening("StartBatChant") + clause;
 

@@ -8,7 +8,7 @@ public sealed class DifficultyLevelDescriptionData : ButtonDescriptionData
     public override string GetLocalizedDescription()
     {
         var level = Math.Clamp(DifficultyLevel.GetCurrentDifficultyLevelIndex(), 0, DifficultyLevel.HiddenLevel);
-        var head = GameScenesUtils.IsBattleScene() ? "" : DifficultyLevel.GetUnlockedAmountLocalized(0) + "\n";
+        var head = GameScenesUtils.IsBattleScene() ? "" : DifficultyLevel.GetUnlockedAmountLocalized() + "\n";
         return head
             + string.Concat(
                 Enumerable.Range(1, level).Select(rung => $"- {DifficultyLevel.GetLocalizedDifficultyLevelDescription(rung)}\n")

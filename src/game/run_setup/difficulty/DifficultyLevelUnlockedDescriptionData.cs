@@ -21,5 +21,5 @@ public sealed class DifficultyLevelUnlockedDescriptionData : ButtonDescriptionDa
 
     public override string GetLocalizedDescription() =>
         $"{DifficultyLevel.GetLocalizedDifficultyLevelDescription(GetLevelUnlocked())}\n\n"
-        + $"{DifficultyLevel.GetDifficultyLevelInfoDescription()}\n{DifficultyLevel.GetUnlockedAmountLocalizedUnlockable()}";
+        + $"{DifficultyLevel.GetDifficultyLevelInfoDescription()}\n{DifficultyLevel.GetUnlockedAmountLocalized()}";
 }

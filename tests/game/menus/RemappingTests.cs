@@ -12,15 +12,15 @@ public sealed class RemappingTests : TitleTest
 
     private ControlMapper Mapper => world.Scenes.FindFirst<ControlMapper>()!;
 
-    [Fact]
-    public void A_key_bound_anew_is_shown_works_at_once_and_is_kept_once_the_player_is_done()
+    [Theory, InlineData("Done"), InlineData("Accessibility", "WatchIntro"), InlineData("Accessibility", "EraseSave", "EraseSaveYes")]
+    public void A_key_bound_anew_is_shown_works_at_once_and_is_kept_whichever_way_leads_out(params string[] wayOut)
     {
         Bind(InputAction.Map, Key.K);
         Assert.Equal(("K", Key.K), (WordOf(InputAction.Map), KeyOf(InputAction.Map)));
         Click("Undo");
         Assert.Equal(("M", Key.M), (WordOf(InputAction.Map), KeyOf(InputAction.Map)));
         Bind(InputAction.Map, Key.K);
-        Click("Done");
+        Click(wayOut);
         Map.Player.LoadDefaultMap(Map.Mapper.Keyboard, (int)InputCategory.MouseWithKeyboard, layoutId: 0);
         Map.Mapper.DataStore!.Load();
         Assert.Equal(Key.K, KeyOf(InputAction.Map));

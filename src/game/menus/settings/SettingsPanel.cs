@@ -45,6 +45,7 @@ public sealed class SettingsPanel : Component
 
     public void ApplyButtonPressed()
     {
+        CanvasControls.ControlMapperManager.Save();
         SaveSettings(feedback: true);
         InputManager.Instance.ForceUpdateGlyphs();
     }

@@ -51,13 +51,13 @@ public static class Questions
         return panel;
     }
 
-    /// <summary>What the player has just set is saved first: sound and picture outlive the erase.</summary>
+    /// <summary>What the player has just set is saved first: sound, picture and keys outlive the erase.</summary>
     public static EraseSavePanel AddErase(SettingsPanel settings)
     {
         var (panel, yes) = Add<EraseSavePanel>("EraseSaveQuestion", "Cancel", "EraseSaveYes");
         panel.CanvasAccessibility = settings.CanvasAccessibility;
         panel.Screen.Veil();
-        yes.OnClick.Add(() => settings.SaveSettings(feedback: false));
+        yes.OnClick.Add(settings.ApplyButtonPressed);
         yes.OnClick.Add(panel.OnEraseSaveFile);
         return panel;
     }

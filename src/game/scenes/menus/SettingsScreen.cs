@@ -55,7 +55,6 @@ public static class SettingsScreen
 
         void Leave()
         {
-            settings.CanvasControls.ControlMapperManager.Save();
             settings.ApplyButtonPressed();
             screen.Close();
         }

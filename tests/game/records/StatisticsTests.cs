@@ -68,6 +68,19 @@ public sealed class StatisticsTests : TitleTest
     }
 
     [Fact]
+    public void A_streak_goes_on_as_a_ladder_opens_and_keeps_its_levels_when_a_defeat_ends_it()
+    {
+        Record(anomaly: -1, goddess: -1);
+        Record(anomaly: 0, goddess: 0);
+        Assert.Equal("2", Load("CurrentAnomalyAndOndrelWinStreak", "Vevuvu").GetValue());
+
+        Record("Ravavi", anomaly: 7, goddess: 3);
+        Record(isVictory: false);
+        var ended = Load("CurrentAnomalyAndOndrelWinStreak", "Vevuvu");
+        Assert.Equal(("Current win streak (anomaly 0)", "0"), (ended.GetCustomName(), ended.GetValue()));
+    }
+
+    [Fact]
     public void Each_ending_keeps_its_own_records_and_the_best_character_stands_for_all()
     {
         Record(seconds: 100, score: 700);

@@ -39,13 +39,14 @@ public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
         void CountVictory()
         {
             var anomalyLevel = playerData.CurrentRunAnomalyLevel;
-            var isSameAnomaly =
-                anomalyLevel == CurrentAnomalyLevelForWinStreak || anomalyLevel == -1 && CurrentAnomalyLevelForWinStreak == 0;
-            if (isSameAnomaly && currentOndrelLevel == CurrentOndrelLevelForWinStreak)
+            if (IsSame(anomalyLevel, CurrentAnomalyLevelForWinStreak) && IsSame(currentOndrelLevel, CurrentOndrelLevelForWinStreak))
                 WinStreakAmount = Math.Max(WinStreakAmount, 0) + 1;
             else
                 Set(1, anomalyLevel, currentOndrelLevel);
         }
+
+        // Before a ladder opens, runs are as they are on its level 0.
+        static bool IsSame(int level, int other) => Math.Max(level, 0) == Math.Max(other, 0);
     }
 
     /// <summary>A streak that only equals the record takes its place too, with its own levels.</summary>
@@ -63,12 +64,7 @@ public sealed class AnomalyAndOndrelWinStreakCountStatistics : StatisticsData
         SaveStatisticsData(characterName);
     }
 
-    public void DefeatClearCurrentWinStreak(string characterName)
-    {
-        WinStreakAmount = 0;
-        SaveStatisticsData(characterName);
-        SaveStatisticsData(AllCharacters);
-    }
+    public void DefeatClearCurrentWinStreak(string characterName) => ChangeBothEntries(characterName, () => WinStreakAmount = 0);
 
     protected override void SerializeValue(KeyStore data)
     {

@@ -17,8 +17,11 @@ public sealed partial class SaveSystem
         var forged = die.InstantiateDataAssetTryingToCopyDiceFacesModded();
         var faces = forged.GetDiceFaces();
         foreach (var face in save.DiceFaceForged)
-            if ((uint)face.FaceIndex < faces.Length)
-                faces[face.FaceIndex] = face.Restore() ?? faces[face.FaceIndex];
+            if ((uint)face.FaceIndex < faces.Length && face.Restore() is { } restored)
+            {
+                restored.Timeless = faces[face.FaceIndex].Timeless;
+                faces[face.FaceIndex] = restored;
+            }
         return forged;
     }
 

@@ -101,6 +101,15 @@ public sealed class DiceBagTests : DiceBox
         );
     }
 
+    [Fact]
+    public void A_face_that_was_forged_over_a_timeless_one_of_a_mod_comes_back_timeless()
+    {
+        var guard = NewDie("Guard");
+        guard.DiceFacesModded = [.. guard.DiceFaces.Select(static face => new DiceFace(face) { Timeless = true })];
+        var save = new DiceSave { DiceFaceForged = [DiceFaceSave.Of(guard.DiceFaces[0], 2)] };
+        Assert.True(SaveSystem.TryToCreateForgedDice(save, guard, out _).GetDiceFaces()[2].Timeless);
+    }
+
     [Theory]
     [InlineData("mod", "set", 2)]
     [InlineData("mod", "gone", 1)]

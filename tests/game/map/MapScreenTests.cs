@@ -107,6 +107,7 @@ public sealed class MapScreenTests : WholeGameTest
     [InlineData("BlessedPath", "BattleHardView", "\nGain 60 star shards.\nGain a die.\nGain 2 star blessings.")]
     [InlineData("TheChosenPool", "BattleView", "If you win:\nGain 35 star shards.")]
     [InlineData("TheChosenPool", "ReefWhaleView", "\nGain an Epic die.\nGain a black hole blessing.\nRecover all hearts.")]
+    [InlineData("TheChosenPool OnlySafeChests", "ReefWhaleView", "\nGain a Safe die.\nGain a black hole blessing.\nRecover all hearts.")]
     [InlineData("OnlySafeChests RestlessJourney", "ReefWhaleView", "shards.\nGain a Safe die.\nGain a black hole blessing.")]
     [InlineData("EventHorizon", "BattleHardView", "\nGain a die.\nGain a black hole blessing.")]
     [InlineData("EventHorizon", "TelescopeView", "Choose a black hole blessing.")]

@@ -28,11 +28,8 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
     /// <summary>Offered again and again.</summary>
     public DiceReward? DiceReward { get; init; }
 
-    /// <summary>What the chosen pool takes from all battles.</summary>
-    public IReadOnlyList<DiceReward> DiceRewardsToRemove { get; init; } = [];
-
     /// <summary>What the chosen pool leaves to bosses alone.</summary>
-    public DiceReward? EpicDiceReward { get; init; }
+    public IReadOnlyList<DiceReward> DiceRewardsToRemove { get; init; } = [];
 
     /// <summary>Filled with the offers for each draft.</summary>
     public ClearingReward? DraftDiceClearingReward { get; init; }
@@ -69,12 +66,8 @@ public sealed class DraftDiceRunModifier : StartingDiceRunModifier
 
     public void EndedDraftingDice() => SaveSystem.Instance.DiceDrafted.Save(value: true);
 
-    public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards, bool isBoss)
-    {
-        return rewards.Any(IsRemoved) ? [.. rewards.Where(reward => !IsRemoved(reward))] : rewards;
-
-        bool IsRemoved(Reward reward) => DiceRewardsToRemove.Contains(reward) || (reward == EpicDiceReward && !isBoss);
-    }
+    public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards, bool isBoss) =>
+        isBoss ? rewards : [.. rewards.Where(reward => !DiceRewardsToRemove.Contains(reward))];
 
     protected override void Check(AssetCheck check)
     {

@@ -80,6 +80,16 @@ public sealed class LadderTests
         Assert.Empty(Ladders.AnomalyLevel.GetDifficultyLevelPlayerStartingEffects());
     }
 
+    [Theory]
+    [InlineData(5, "RecoverAllHeartsReward StarBlessingReward")]
+    [InlineData(6, "StarBlessingReward")]
+    public void The_rung_that_keeps_hearts_back_keeps_back_nothing_else(int level, string rewards)
+    {
+        using var battle = At(0).Under("BlessedPath").AgainstDummy().Do(() => PlayerData.Instance.CurrentRunOndrelLevel = level);
+        var given = MapHandler.Instance.CorruptedOracleBattleReward.GetRewards().Select(static reward => reward.Name);
+        Assert.Equal(rewards, string.Join(' ', given));
+    }
+
     [Fact]
     public void A_rung_names_the_numbers_that_battles_use()
     {

@@ -68,10 +68,6 @@ public sealed class EndOfBattleState : GameState
 
     private static bool IsGoddessNext => Map.IsOnOndrelsHeart && Map.CurrentAreaLevelIndex == Map.Map.MapLevels.Count - 2;
 
-    private static bool AreRewardsWithheld =>
-        Map is { IsOnOndrelsHeart: true, CurrentAreaLevelIndex: > 0 }
-        && DifficultyLevels.Instance.OndrelLevel.IsDontRecoverHeartsDifficultyLevelActive();
-
     public override void OnStartState()
     {
         base.OnStartState();
@@ -103,8 +99,6 @@ public sealed class EndOfBattleState : GameState
         Debug.Log("-----------NEXT REWARD------------");
         if (Map.CurrentReward is not { } rewards || !rewards.IsAnyRewardLeft())
             AllRewardsCollectedGoToMapOrToOndrelsGate();
-        else if (AreRewardsWithheld)
-            GoToMap();
         else
             Give(rewards);
     }

@@ -13,8 +13,6 @@ public sealed class HeartlessOracleRunModifier : HeartModificationRunModifier;
 /// <summary>Besides, no battle gives hearts back.</summary>
 public sealed class RestlessJourneyRunModifier : HeartModificationRunModifier
 {
-    public required RecoverAllHeartsReward RecoverAllHeartsReward { get; init; }
-
     public override void Initialize()
     {
         Hooks.RestlessJourneyRunModifier = this;
@@ -22,13 +20,4 @@ public sealed class RestlessJourneyRunModifier : HeartModificationRunModifier
     }
 
     public override string GetLocalizedDescription() => SmartText.Format(LocalizedDescription, RunModifierVariableAmount);
-
-    public IReadOnlyList<Reward> GetBattleModifiedRewards(IReadOnlyList<Reward> rewards)
-    {
-        if (!rewards.Contains(RecoverAllHeartsReward))
-            return rewards;
-        List<Reward> kept = [.. rewards];
-        kept.Remove(RecoverAllHeartsReward);
-        return kept;
-    }
 }

@@ -120,19 +120,23 @@ public sealed class EventTests
     [InlineData("AltarOfFractals")]
     [InlineData("AncestralForge")]
     [InlineData("ElderDicesmith")]
+    [InlineData("ElderDicesmith", 2)]
     [InlineData("OldAssembler")]
-    public void Backing_out_of_a_choice_brings_the_first_page_again(string name)
+    public void Backing_out_of_a_choice_brings_the_first_page_again(string name, int option = 0)
     {
         using var visit = new EventVisit(name, isAnimated: true, WithTwoSentinels);
         var options = visit.Options;
         var story = EventBot.Panel!.EventText;
-        visit.Press(options[0]);
+        visit.Press(options[option]);
+        // Some faces are offered before the dice.
+        while (EventBot.IsWaiting)
+            visit.Click(visit.Buttons[0]);
         visit.Click(PoolEditBot.Panel?.BackButton ?? CompanionPreviewPanel.Instance.BackButton);
 
         Assert.True(EventBot.IsWaiting);
         Assert.Equal(options, visit.Options);
         Assert.Equal((story, default), (EventBot.Panel!.EventText, visit.Change));
-        visit.Press(options[0]);
+        visit.Press(options[option]);
         visit.Finish();
     }
 

@@ -66,7 +66,9 @@ public sealed partial class EventButton : ZoomableInstance, IPointerHover
         pressed = () =>
         {
             reward.GetReward();
-            eventsPanel.EventButtonPressedFadeOutEventsPanel(dontStoreAfterFadeOut: false, 0, ignoreDisableRewardsAnimation: false);
+            // The player may yet go back to the event.
+            eventsPanel.EventButtonPressedFadeOutEventsPanel(dontStoreAfterFadeOut: true, 0, ignoreDisableRewardsAnimation: false);
+            PoolEditChannels.Current.OnEventButtonClick.Raise();
         };
     }
 

@@ -64,8 +64,9 @@ public sealed partial class EventsPanel : Component
             StorePicture();
             eventText.Text = "";
             roomForOptions.MinHeight = null;
+            buttonCustomEventSetup = null;
         }
-        Open(setup: null, rewardName);
+        Open(buttonCustomEventSetup, rewardName);
         foreach (var reward in rewards)
         {
             var button = NextButton();

@@ -67,6 +67,18 @@ public sealed class SentinelRewardTests
         );
     }
 
+    [Fact]
+    public void However_often_they_are_replaced_there_are_as_many_sentinels_to_choose_from()
+    {
+        using var node = new SentinelNode([0, 0]);
+        List<RuntimeCompanion> offer = [];
+        for (var i = 0; i < 20; i++)
+        {
+            offer = CompanionReward.Instance.GetRuntimeCompanions(3, offer);
+            Assert.Equal(3, offer.DistinctBy(static sentinel => sentinel.CompanionData).Count());
+        }
+    }
+
     [Theory]
     [InlineData(true, true)]
     [InlineData(true, false)]

@@ -37,16 +37,19 @@ public sealed class CompanionReward : Reward
         return datas.ConvertAll(data => NewCompanion(data, level));
     }
 
-    /// <summary>All of one rarity. Where too few of it are left, fewer are drawn.</summary>
+    /// <summary>All of one rarity. Where too few of it are left, others fill the gap.</summary>
     /// <param name="shown">Lie on the screen, and don't come again.</param>
     public List<CompanionData> GetCompanionDatas(int amount, IReadOnlyList<RuntimeCompanion> shown)
     {
-        var rarity = CompanionRarity.Instance.GetCompanionRarityTier();
-        var candidates = CompanionsTierListsList.Instance.GetCompanionsTierListCompanionDatas(rarity).FindAll(CanBeOffered);
-        candidates.RemoveAll(data => shown.Any(companion => companion.CompanionData == data));
-        if (candidates.Count < amount)
-            Debug.Log($"{Name} finds only {candidates.Count} sentinels to offer.");
-        return [.. candidates.PickRandom(amount, seeded: true)];
+        var lists = CompanionsTierListsList.Instance;
+        var picked = Pick(lists.GetCompanionsTierListCompanionDatas(CompanionRarity.Instance.GetCompanionRarityTier()), amount);
+        var others = lists.CompanionsLists.SelectMany(static list => list.Companions).Except(picked);
+        return [.. picked, .. Pick(others, amount - picked.Count)];
+
+        List<CompanionData> Pick(IEnumerable<CompanionData> from, int count) =>
+            from.Where(data => CanBeOffered(data) && shown.All(companion => companion.CompanionData != data))
+                .ToList()
+                .PickRandom(count, seeded: true);
     }
 
     /// <summary>The level of the next offer. The prices that the map promises follow it.</summary>

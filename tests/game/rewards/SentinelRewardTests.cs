@@ -206,6 +206,8 @@ public sealed class SentinelRewardTests
     [InlineData("AllCompanionUpgradeReward", new[] { 0, 3 }, new[] { 1, 4 })]
     [InlineData("RandomCompanionUpgradeReward", new[] { 4 }, new[] { 4 })]
     [InlineData("RandomCompanionUpgradeReward", new[] { 2 }, new[] { 3 })]
+    [InlineData("RandomCompanionUpgradeReward", new[] { 4, 2 }, new[] { 4, 3 })]
+    [InlineData("RandomCompanionUpgradeReward", new[] { 2, 4 }, new[] { 3, 4 })]
     public void An_upgrade_that_needs_no_choice_ends_once(string reward, int[] before, int[] after)
     {
         foreach (var isAnimated in (bool[])[true, false])

@@ -181,12 +181,10 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
 
     public bool IsAnyCompanionAndCompanionNotMaxLevel() => Current.RuntimeCompanions.Exists(static companion => !companion.IsOnMaxLevel);
 
-    /// <summary>The lot may fall on a sentinel that can't grow any more.</summary>
     public void OnGainRandomCompanionUpgradeReward(int companionUpgradeAmount) =>
-        Upgrade(IsAnyCompanionAndCompanionNotMaxLevel() ? [Current.ActiveCompanions.PickRandom(seeded: true)] : [], companionUpgradeAmount);
+        Upgrade(FindGrowing().PickRandom(1, seeded: true), companionUpgradeAmount);
 
-    public void OnGainAllCompanionUpgradeReward(int companionUpgradeAmount) =>
-        Upgrade(Current.ActiveCompanions.FindAll(static unit => !unit.Sentinel.RuntimeCompanion.IsOnMaxLevel), companionUpgradeAmount);
+    public void OnGainAllCompanionUpgradeReward(int companionUpgradeAmount) => Upgrade(FindGrowing(), companionUpgradeAmount);
 
     public void BeginUpgradeReward()
     {
@@ -212,6 +210,9 @@ public sealed class CompanionPanel : ReferenceSingleton<CompanionPanel>
         Current.ActiveCompanions.ForEach(static unit => unit.Sentinel.CompanionCorruptionStats.OnPlayerCompletelyCorruptedAnimation());
         Current.DecayedCompanions.ForEach(static unit => unit.Sentinel.SentinelAutoRepairHUD.OnPlayerCompletelyCorruptedAnimation());
     }
+
+    private static List<SceneObject> FindGrowing() =>
+        Current.ActiveCompanions.FindAll(static unit => !unit.Sentinel.RuntimeCompanion.IsOnMaxLevel);
 
     private void Upgrade(List<SceneObject> sentinels, int amount)
     {

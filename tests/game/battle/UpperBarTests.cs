@@ -62,7 +62,7 @@ public sealed class UpperBarTests : IDisposable
     }
 
     [Fact]
-    public void The_way_to_a_new_area_already_bears_its_name()
+    public void The_way_to_a_new_area_already_bears_its_name_and_to_the_Heart_leads_no_music()
     {
         using var _ = world.Enter();
         ComeToMap();
@@ -71,6 +71,13 @@ public sealed class UpperBarTests : IDisposable
         Whereabouts.StandOn(NodeEnum.BATTLEBOSS);
         GameStateManager.Instance.MapState.OnGoToMap.Raise();
         Assert.Equal("Varudedeve Ruins", name.Text);
+
+        Until(static () => MapManager.Instance.IsWaitingForChoice);
+        Assert.Equal(1, world.Sounds.Bus("bus:/Music").Count);
+        Whereabouts.StandOn(NodeEnum.BATTLEBOSS, MapHandler.OndrelsHeartIndex - 1);
+        GameStateManager.Instance.MapState.OnGoToMap.Raise();
+        Until(static () => MapManager.Instance.IsWaitingForChoice);
+        Assert.Equal(0, world.Sounds.Bus("bus:/Music").Count);
     }
 
     [Fact]

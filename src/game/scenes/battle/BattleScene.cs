@@ -55,7 +55,6 @@ public static class BattleScene
         states
             .Object.When(states.InitializeBattleState.OnPlayBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBattleBGM())
             .When(states.InitializeBattleState.OnPlayBossBattleBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayBossBattleBGM())
-            .When(states.MapState.OnGoToMap, static () => BackgroundMusic.InstanceOrNull?.OnGoToMap())
             .When(MapHandler.Instance.EventSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
             .When(MapHandler.Instance.RewardSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())
             .When(MapHandler.Instance.ShopSetup.OnPlayBGM, static () => BackgroundMusic.InstanceOrNull?.OnPlayMapBGM())

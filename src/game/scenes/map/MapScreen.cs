@@ -49,6 +49,8 @@ public static class MapScreen
         var model = MapHandler.Instance;
         var dice = DiceChannels.Current;
         map.Object.When(battle.States.MapState.OnGoToMap, map.OnGoToMap)
+            // Only now is the run in the new area, if it has come to one.
+            .When(battle.States.MapState.OnGoToMap, static () => BackgroundMusic.InstanceOrNull?.OnGoToMap())
             // Already before the curtain, which the name lies on. The scenery of a new area follows behind it.
             .When(battle.States.MapState.OnGoToMap, battle.Scenery.UpdateAreaText)
             .When(battle.Initializer.OnBattleSceneInitializedOnBattle, map.OnBattleSceneInitializedOnBattle)

@@ -17,12 +17,13 @@ public sealed class ModScreenTests : ModTest
         folder.Write("README.txt", "", mod: "YourModProjects/Mod 3");
         Directory.CreateDirectory(folder.PathOf("YourModProjects/Notes"));
         OpenMods();
+        Mods.Contents[^1].ToggleOnOff.Value = false;
+        Mods.DropdownFilter.Value = 2;
         Press("NewMod");
         Assert.Equal((5, "Mod 2", true), (Listed.Length, Listed[1], Mods.Contents[1].ToggleOnOff.Value));
         Assert.True(File.Exists(folder.PathOf("YourModProjects/Mod 2/StarterDiceSets/README.txt")));
 
         Mods.Contents[1].ToggleOnOff.Value = false;
-        Mods.Contents[^1].ToggleOnOff.Value = false;
         Assert.Empty(ModLoaderMod.Instance.GetAllDisabledIdMods());
         world.Dispose();
         using var next = Game.NewWorld(2);

@@ -53,6 +53,7 @@ public sealed class DisabledMods(string fileName)
 
     public void Remove(string id)
     {
+        switched.Remove(id);
         if (Ids.Contains(id))
             Write(Ids.Where(other => other != id));
     }

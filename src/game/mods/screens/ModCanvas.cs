@@ -104,6 +104,7 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
     {
         if (!IsModLoaderInstalled)
             return;
+        ModLoader.Reset();
         Populate();
         GoToMod(0);
     }
@@ -139,7 +140,6 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
 
     public void Populate()
     {
-        ModLoader.Reset();
         foreach (var mod in contents)
             PoolHandler.Instance.StoreObject(mod.Object);
         contents.Clear();
@@ -184,7 +184,7 @@ public sealed partial class ModCanvas : PlatformSpecificUtility
     {
         var content = PoolHandler.Instance.GetObject(ModContentTemplate, ScrollView.Content!.Object).Get<ModContent>()!;
         content.Populate(this, mod, isModProject);
-        content.SetToggleOnOff(!ModLoader.IsDisabledMod(content.Id, verifyToggleOnOff: false));
+        content.SetToggleOnOff(!ModLoader.IsDisabledMod(content.Id, verifyToggleOnOff: true));
         contents.Add(content);
     }
 

@@ -144,7 +144,7 @@ public sealed class PanelNavigationTests
     }
 
     [Fact]
-    public void Who_has_hurried_the_keepers_on_chooses_nothing_as_their_shop_opens()
+    public void Who_presses_on_in_a_shop_neither_chooses_as_it_opens_nor_buys_what_was_just_chosen()
     {
         using var node = Visit("EpicShop", isAnimated: true);
         node.Play(static gestures => gestures.Wait(30));
@@ -153,8 +153,11 @@ public sealed class PanelNavigationTests
         Press(node, "select");
         Assert.False(lead.IsConfirmButtonActive());
         node.Play(static gestures => gestures.Wait(40));
-        Press(node, "select");
+        Press(node, "select select");
         Assert.True(lead.IsConfirmButtonActive());
+        node.Play(static gestures => gestures.Wait(40));
+        Press(node, "select");
+        Assert.False(lead.IsConfirmButtonActive());
     }
 
     [Fact]

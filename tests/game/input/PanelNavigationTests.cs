@@ -79,8 +79,8 @@ public sealed class PanelNavigationTests
     [InlineData("EpicShop", false, "right right right", 3)]
     [InlineData("EpicShop", false, "right right down left up", 1)]
     [InlineData("EpicShop", false, "select left", 0)]
-    [InlineData("SentinelShop", false, "right right down down", 6)]
-    [InlineData("SentinelShop", false, "down down select up", 3)]
+    [InlineData("SentinelShop", false, "right down down", 5)]
+    [InlineData("SentinelShop", false, "down down select up", 2)]
     [InlineData("Shrine", false, "right right down left", 2)]
     [InlineData("Shrine", false, "cancel up left", 0)]
     public void Moves_follow_the_screen(string name, bool canShuffle, string presses, int place)

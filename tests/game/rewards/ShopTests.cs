@@ -285,7 +285,11 @@ public sealed class ShopTests
     [Fact]
     public void Sentinels_are_bought_replaced_and_upgraded_and_the_visit_counts_when_the_level_is_left()
     {
-        using var node = Visit("SentinelShop", shards: 1000);
+        using var node = new NodeTest("SentinelShop", prepare: static () =>
+        {
+            PlayerData.Instance.CurrentGold = 1000;
+            NodeVisit.AddSentinels("TinBeetle");
+        });
         var shop = node.Shop<SentinelShopPanel>();
         var own = CurrentCompanions.Instance.RuntimeCompanions;
 
@@ -294,16 +298,16 @@ public sealed class ShopTests
         node.StepUntil(static () => CompanionPreviewPanel.InstanceOrNull is { IsOpened: true });
         node.Play(CompanionPreviewBot.GoBack);
         node.Shop<SentinelShopPanel>();
-        Assert.Equal((880, 2), (Shards, own.Count));
+        Assert.Equal((940, 2), (Shards, own.Count));
         Assert.Equal(
             ("ReplaceSentinel", "Confirm"),
             (
-                shop.NewCompanionRewardInstances[2].ShopItemInstance!.ConfirmKey,
+                shop.NewCompanionRewardInstances[1].ShopItemInstance!.ConfirmKey,
                 shop.CompanionUpgradeRewardInstances[0].ShopItemInstance!.ConfirmKey
             )
         );
         // With two sentinels, later shops offer better ones. Those that still lie here are no dearer for it.
-        Assert.Equal("60", shop.NewCompanionRewardInstances[2].ShopItemInstance!.ShopItemCostText.Text);
+        Assert.Equal("60", shop.NewCompanionRewardInstances[1].ShopItemInstance!.ShopItemCostText.Text);
         Assert.EndsWith("Prices start at 60 star shards.", AssetsReference.Asset<NodeViewData>("SentinelShopView").ButtonDescription);
 
         node.Click(shop.SwitchBetweenSentinelUpgradeAndNewSentinelButton);
@@ -311,7 +315,7 @@ public sealed class ShopTests
             node.Buy(shop.CompanionUpgradeRewardInstances[1].ShopItemInstance!);
         node.ComeBack();
         node.Shop<SentinelShopPanel>();
-        Assert.Equal((880 - 90 - 120 - 160 - 200, 4), (Shards, own[1].CompanionLevel));
+        Assert.Equal((940 - 90 - 120 - 160 - 200, 4), (Shards, own[1].CompanionLevel));
         var gap = shop.CompanionUpgradeRewardInstances[1].SentinelUpgradeShopItemInstance!.GapText.PlainText;
         Assert.Equal($"{own[1].CompanionData.GetLocalizedCompanionName()}\nAlready at the highest level", gap);
 

@@ -5,6 +5,9 @@ namespace Ondrel.Scenes;
 /// <summary>The three shops, as the content names them.</summary>
 public static class ShopScreens
 {
+    /// <summary>The middle of either card, from the middle of the panel.</summary>
+    private const float CardX = 240;
+
     private const float CardStep = 372,
         DieScale = .84f,
         SentinelScale = .81f,
@@ -112,8 +115,8 @@ public static class ShopScreens
         );
         panel.SwitchBetweenDiceCompanionButton = SwitchBetweenDiceCompanionButton.Add(screen, x: 1050);
         screen.PanelPrompts(x: 1200, turn: panel.SwitchBetweenDiceCompanionButton).FollowOffers();
-        panel.NewCompanionRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddNewSentinel(panel, cards, i * CardStep))];
-        panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -240), AddUpgrade(panel, cards, 240)];
+        panel.NewCompanionRewardInstances = [AddNewSentinel(panel, cards, -CardX), AddNewSentinel(panel, cards, CardX)];
+        panel.CompanionUpgradeRewardInstances = [AddUpgrade(panel, cards, -CardX), AddUpgrade(panel, cards, CardX)];
         panel.ZavezUnitDialogue = AddSpeaker(panel, "ZavezVoice");
         panel.ZavezUnitDialogue.DialogueBoxCanvas = screen.Content;
         panel.ZavezUnitDialogue.DialogueBoxPosition = ShopScenarioProps.ZavezBubble;

@@ -8,14 +8,13 @@ namespace Ondrel;
 public sealed class SentinelShopJoystickInput : ShopJoystickInput
 {
     private const int LeftNew = 0,
-        MiddleNew = 1,
-        RightNew = 2,
-        LeftUpgrade = 3,
-        RightUpgrade = 4,
-        Leave = 5,
-        PageSwitch = 6,
-        Shuffle = 7,
-        Confirm = 8;
+        RightNew = 1,
+        LeftUpgrade = 2,
+        RightUpgrade = 3,
+        Leave = 4,
+        PageSwitch = 5,
+        Shuffle = 6,
+        Confirm = 7;
 
     private readonly ShopRewardCompanionPreviewJoystickInput shopRewardCompanionPreviewJoystickInput =
         ShopRewardCompanionPreviewJoystickInput.Instance;
@@ -28,14 +27,10 @@ public sealed class SentinelShopJoystickInput : ShopJoystickInput
     private FocusMove[] Moves =>
         field ??= [
             new(LeftNew, Up, FocusMove.UpperBarLeft),
-            new(LeftNew, Right, MiddleNew, RightNew, Confirm, FocusMove.BackOnce, PageSwitch),
+            new(LeftNew, Right, RightNew, Confirm, FocusMove.BackOnce, PageSwitch),
             new(LeftNew, Down, Shuffle, PageSwitch),
-            new(MiddleNew, Up, FocusMove.UpperBarLeft),
-            new(MiddleNew, Left, LeftNew),
-            new(MiddleNew, Right, RightNew, Confirm, FocusMove.BackOnce, PageSwitch),
-            new(MiddleNew, Down, Shuffle, PageSwitch),
             new(RightNew, Up, FocusMove.UpperBarLeft),
-            new(RightNew, Left, MiddleNew, LeftNew),
+            new(RightNew, Left, LeftNew),
             new(RightNew, Right, Confirm, FocusMove.BackOnce, PageSwitch),
             new(RightNew, Down, Shuffle, PageSwitch),
             new(LeftUpgrade, Up, FocusMove.UpperBarLeft),
@@ -45,15 +40,15 @@ public sealed class SentinelShopJoystickInput : ShopJoystickInput
             new(RightUpgrade, Left, LeftUpgrade),
             new(RightUpgrade, Right, Confirm, FocusMove.BackOnce, PageSwitch),
             new(RightUpgrade, Down, PageSwitch),
-            new(PageSwitch, Up, Shuffle, LeftUpgrade, RightUpgrade, MiddleNew, LeftNew, RightNew, FocusMove.UpperBarRight),
-            new(PageSwitch, Left, RightNew, MiddleNew, LeftNew, RightUpgrade, LeftUpgrade) { Remembers = true },
+            new(PageSwitch, Up, Shuffle, LeftUpgrade, RightUpgrade, LeftNew, RightNew, FocusMove.UpperBarRight),
+            new(PageSwitch, Left, RightNew, LeftNew, RightUpgrade, LeftUpgrade) { Remembers = true },
             new(PageSwitch, Right, Confirm) { Remembers = true },
-            new(Shuffle, Up, MiddleNew, LeftNew, RightNew, FocusMove.UpperBarRight),
-            new(Shuffle, Left, RightNew, MiddleNew, LeftNew) { Remembers = true },
+            new(Shuffle, Up, LeftNew, RightNew, FocusMove.UpperBarRight),
+            new(Shuffle, Left, RightNew, LeftNew) { Remembers = true },
             new(Shuffle, Right, Confirm) { Remembers = true },
             new(Shuffle, Down, PageSwitch),
             new(Confirm, Up, FocusMove.UpperBarRight),
-            new(Confirm, Left, FocusMove.BackOnce, RightNew, MiddleNew, LeftNew, RightUpgrade, LeftUpgrade, PageSwitch),
+            new(Confirm, Left, FocusMove.BackOnce, RightNew, LeftNew, RightUpgrade, LeftUpgrade, PageSwitch),
             new(Confirm, Down, Shuffle, PageSwitch),
         ];
 

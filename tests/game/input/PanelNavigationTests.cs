@@ -77,7 +77,7 @@ public sealed class PanelNavigationTests
     [InlineData("ForgeShop", false, "right right right up left right", 6)]
     [InlineData("ForgeShop", false, "down right right up", 7)]
     [InlineData("EpicShop", false, "right right right", 3)]
-    [InlineData("EpicShop", false, "right right down left up", 1)]
+    [InlineData("EpicShop", false, "right down left up", 0)]
     [InlineData("EpicShop", false, "select left", 0)]
     [InlineData("SentinelShop", false, "right down down", 5)]
     [InlineData("SentinelShop", false, "down down select up", 2)]

@@ -270,10 +270,10 @@ public sealed class ShopTests
         node.Buy(shop.OmenRewardInstances[0].ShopItemInstance!);
         node.ComeBack();
         node.Shop<EpicShopPanel>();
-        Assert.Equal([first[1], first[2], first[4]], Stock());
+        Assert.Equal([first[1], first[3]], Stock());
 
         node.Buy(shop.ShuffleShopItemInstance);
-        Assert.Equal((5, 0), (Stock().Except(first).Count(), Shards));
+        Assert.Equal((4, 0), (Stock().Except(first).Count(), Shards));
 
         List<string> Stock() =>
             [

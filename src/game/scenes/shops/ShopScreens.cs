@@ -8,8 +8,7 @@ public static class ShopScreens
     /// <summary>The middle of either card, from the middle of the panel.</summary>
     private const float CardX = 240;
 
-    private const float CardStep = 372,
-        DieScale = .84f,
+    private const float DieScale = .84f,
         SentinelScale = .81f,
         PromptsX = 780;
 
@@ -69,16 +68,16 @@ public static class ShopScreens
     {
         var panel = AddPanel<EpicShopPanel>(thing, "NodeEpicShop_N", "shops/window-epic", WideWindow);
         var screen = panel.Screen;
-        panel.DiceRewardInstances = [.. Enumerable.Range(-1, 3).Select(i => AddEpicDie(screen.Around(Middle + i * CardStep, 504, 0, 0)))];
+        panel.DiceRewardInstances = [AddEpicDie(screen, -CardX), AddEpicDie(screen, CardX)];
         panel.OmenRewardInstances = [.. Enumerable.Range(0, 2).Select(i => AddBlessing(screen.Around(210 + i * 300, 890, 0, 0)))];
         AddFlatShuffle(panel, 974, 890, "EpicShuffleShopItem");
         AddButtons(panel);
         screen.PanelPrompts(PromptsX).FollowOffers();
     }
 
-    private static DiceRewardInstance AddEpicDie(Box place)
+    private static DiceRewardInstance AddEpicDie(Screen screen, float x)
     {
-        var card = DiceRewardInstance.Template.Create(place.Object).Get<DiceRewardInstance>()!;
+        var card = DiceRewardInstance.Template.Create(screen.Around(Middle + x, 504, 0, 0).Object).Get<DiceRewardInstance>()!;
         card.Transform.LocalScale = new(DieScale);
         card.Object.Get<RewardZoomableInstance>()!.ZoomScale = 1;
         card.TierText.MinimumFontSize /= DieScale;

@@ -6,39 +6,34 @@ namespace Ondrel;
 public sealed class EpicShopJoystickInput : ShopJoystickInput
 {
     private const int LeftDie = 0,
-        MiddleDie = 1,
-        RightDie = 2,
-        LeftBlessing = 3,
-        RightBlessing = 4,
-        Leave = 5,
-        Shuffle = 6,
-        Confirm = 7;
+        RightDie = 1,
+        LeftBlessing = 2,
+        RightBlessing = 3,
+        Leave = 4,
+        Shuffle = 5,
+        Confirm = 6;
 
     private readonly ShopRewardDicePreviewJoystickInput shopRewardDicePreviewJoystickInput = ShopRewardDicePreviewJoystickInput.Instance;
 
     private FocusMove[] Moves =>
         field ??= [
             new(LeftDie, Up, FocusMove.UpperBarLeft),
-            new(LeftDie, Right, MiddleDie, RightDie, Confirm, LeftBlessing, Shuffle, RightBlessing),
+            new(LeftDie, Right, RightDie, Confirm, LeftBlessing, Shuffle, RightBlessing),
             new(LeftDie, Down, LeftBlessing, RightBlessing, Shuffle) { Remembers = true },
-            new(MiddleDie, Up, FocusMove.UpperBarLeft),
-            new(MiddleDie, Left, LeftDie),
-            new(MiddleDie, Right, RightDie, Confirm, LeftBlessing, Shuffle, RightBlessing),
-            new(MiddleDie, Down, RightBlessing, LeftBlessing, Shuffle) { Remembers = true },
             new(RightDie, Up, FocusMove.UpperBarLeft),
-            new(RightDie, Left, MiddleDie, LeftDie),
+            new(RightDie, Left, LeftDie),
             new(RightDie, Right, Confirm, LeftBlessing, Shuffle, RightBlessing),
             new(RightDie, Down, Shuffle, RightBlessing, LeftBlessing) { Remembers = true },
-            new(LeftBlessing, Up, LeftDie, MiddleDie, RightDie, FocusMove.UpperBarRight),
+            new(LeftBlessing, Up, LeftDie, RightDie, FocusMove.UpperBarRight),
             new(LeftBlessing, Right, RightBlessing, Shuffle, Confirm) { Remembers = true },
-            new(RightBlessing, Up, MiddleDie, LeftDie, RightDie, FocusMove.UpperBarRight),
+            new(RightBlessing, Up, LeftDie, RightDie, FocusMove.UpperBarRight),
             new(RightBlessing, Left, LeftBlessing),
             new(RightBlessing, Right, Shuffle, Confirm) { Remembers = true },
-            new(Shuffle, Up, RightDie, MiddleDie, LeftDie, FocusMove.UpperBarRight),
+            new(Shuffle, Up, RightDie, LeftDie, FocusMove.UpperBarRight),
             new(Shuffle, Left, RightBlessing, LeftBlessing),
             new(Shuffle, Right, Confirm) { Remembers = true },
             new(Confirm, Up, FocusMove.UpperBarRight),
-            new(Confirm, Left, FocusMove.BackOnce, RightDie, MiddleDie, LeftDie, Shuffle, RightBlessing, LeftBlessing),
+            new(Confirm, Left, FocusMove.BackOnce, RightDie, LeftDie, Shuffle, RightBlessing, LeftBlessing),
             new(Confirm, Down, FocusMove.BackOnce, Shuffle, RightBlessing, LeftBlessing),
         ];
 

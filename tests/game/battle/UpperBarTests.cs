@@ -100,15 +100,18 @@ public sealed class UpperBarTests : IDisposable
     }
 
     [Fact]
-    public void A_full_menu_hides_only_the_map_where_that_covers_the_battle_and_else_everything()
+    public void A_full_menu_hides_only_the_map_and_the_reward_where_they_cover_the_battle_and_else_everything()
     {
         using var _ = world.Enter();
         ComeToMap();
         var map = MapManager.Instance;
+        var reward = new SceneObject("Reward").Add<CanvasGroup>();
+        Menus.DiceRewardCanvasReference.Set(reward.Object);
         Menus.DisableAllMenus();
-        Assert.Equal((0f, false), (map.Object.Get<CanvasGroup>()!.Alpha, IsBarSeen()));
+        Assert.Equal((0f, 0f, false), (map.Object.Get<CanvasGroup>()!.Alpha, reward.Alpha, IsBarSeen()));
         Menus.EnableAllMenus();
-        Assert.Equal((1f, true, false), (map.Object.Get<CanvasGroup>()!.Alpha, IsBarSeen(), IsBattleSeen()));
+        Assert.Equal((1f, 1f, true, false), (map.Object.Get<CanvasGroup>()!.Alpha, reward.Alpha, IsBarSeen(), IsBattleSeen()));
+        reward.Object.Destroy();
 
         map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
         Until(static () => BattleBot.IsFree);

@@ -13,7 +13,9 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     private readonly HashSet<SceneObject> enemyListSceneObject = [],
         companionListSceneObject = [],
         hiddenUnits = [];
-    private SceneObject? menuStack;
+
+    /// <summary>What a menu that fills the picture has hidden in place of the battle.</summary>
+    private readonly HashSet<SceneObjectReference> menuStack = [];
 
     public SceneObjectReference OmenRewardPanelReference { get; } = new();
 
@@ -44,41 +46,33 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
 
     public void OnStoreAllCorruptedAnimalsPurified() => enemyListSceneObject.Clear();
 
-    /// <summary>For a menu that fills the picture. Where the map or a reward covers the battle already, only that is hidden.</summary>
+    /// <summary>For a menu that fills the picture. Where the map or a reward covers the battle already, only they are hidden.</summary>
     public void DisableAllMenus() =>
         Guarded(() =>
         {
-            var isAnyHidden = false;
-            DisableMapCanvas(isHidden =>
-            {
-                Remember(MapCanvasReference, isHidden);
-                if (isHidden)
-                    Log("[MenuManagerCanvasGroup] DisableMapCanvas");
-            });
+            DisableMapCanvas(isHidden => Remember(MapCanvasReference, isHidden));
             DisableSceneObjectReference(OmenRewardPanelReference, isHidden => Remember(OmenRewardPanelReference, isHidden));
             DisableSceneObjectReference(DiceRewardCanvasReference, isHidden => Remember(DiceRewardCanvasReference, isHidden));
-            if (!isAnyHidden)
+            if (menuStack.Count == 0)
                 DisableAllGameplayMenus(withDice: true);
 
             void Remember(SceneObjectReference overlay, bool isHidden)
             {
-                if (!isHidden)
-                    return;
-                menuStack = overlay.Value;
-                isAnyHidden = true;
+                if (isHidden)
+                    menuStack.Add(overlay);
             }
         });
 
     public void EnableAllMenus() =>
         Guarded(() =>
         {
-            if (menuStack.OrNull() is not { } overlay)
+            if (menuStack.Count == 0)
                 EnableAllGameplayMenus(withDice: true);
-            else if (overlay == MapCanvasReference.Value)
+            if (menuStack.Contains(MapCanvasReference))
                 EnableMapCanvas();
-            else
-                GroupOf(overlay).Alpha = 1;
-            menuStack = null;
+            foreach (var overlay in menuStack)
+                EnableSceneObjectReference(overlay);
+            menuStack.Clear();
         });
 
     public void DisableAllGameplayMenus(bool withDice) => Disable(firstGroup: 0, withDice);

@@ -136,6 +136,13 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
         forcedCurrentBattleCorruptedAnimals = false;
     }
 
+    /// <summary>A victory that is taken up again still names whom it has freed.</summary>
+    public void RecallCorruptedAnimals()
+    {
+        if (PickPackage() is { } package)
+            CurrentBattleCorruptedAnimals.CorruptedAnimals = [.. package.CorruptedAnimals];
+    }
+
     /// <summary>Nothing of a battle outlives it.</summary>
     public void EndOfBattleInitialize()
     {

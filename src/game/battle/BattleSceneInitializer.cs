@@ -129,14 +129,17 @@ public sealed class BattleSceneInitializer : Component
         map.SetBattleScene();
         OnInitializeScenario.Raise();
         OnBattleSceneInitializedOnBattle.Raise();
-        if (map is { IsOnOndrelsHeart: true, BossBattle: true })
-            SetStageForOndrel();
         if (PlayerData.Instance.IsRunWon)
         {
+            BattleHandler.Instance.RecallCorruptedAnimals();
+            // Only the Heart hears it.
+            MapChannels.Current.OnChangeToOndrelPurifiedScenario.Raise();
             GameStateManager.Instance.RunEnded = true;
             GameStateManager.Instance.TryEnterEndOfBattleStateFirstTimeOnly();
             return;
         }
+        if (map is { IsOnOndrelsHeart: true, BossBattle: true })
+            SetStageForOndrel();
         BattleHandler.Instance.InitializingBattleFromContinue = true;
         map.CurrentBattleSceneSetup!.SetupScene();
     }

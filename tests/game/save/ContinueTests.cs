@@ -411,6 +411,35 @@ public sealed class ContinueTests : IDisposable
         }
     }
 
+    /// <summary>The boss is named at the gate, and the Heart is healed.</summary>
+    [Theory, InlineData(2, 0), InlineData(MapHandler.OndrelsHeartIndex, 1)]
+    public void A_victory_that_is_taken_up_again_looks_as_it_did(int area, int goddess)
+    {
+        new Profile().Save();
+        Begin("Vevuvu");
+        Player.CurrentRunOndrelLevel = goddess;
+        Whereabouts.WalkTo(area, levels: 0);
+        MapHandler.Instance.NodePressed(0, MapHandler.Instance.Map.MapLevels.Count - 1);
+        while (!Player.IsRunWon)
+        {
+            BattleSamples.StepUntil(static _ => BattleBot.IsFree);
+            GoddessSamples.PurifyAll();
+            world.Step(Clock.StepsPerSecond);
+        }
+        var uninterrupted = Looks();
+        Continue(Close());
+        Assert.Equal(uninterrupted, Looks());
+
+        string Looks()
+        {
+            BattleSamples.StepUntil(static _ => RunEndBot.IsRunOver || NodeTest.Collect() is not null);
+            world.Step(2 * Clock.StepsPerSecond);
+            var words = RewardReferences.Instance.BattleVictoryPanel.Value?.AllBelow<Label>().Select(static label => label.Text) ?? [];
+            var heart = world.Scenes.FindFirst<OndrelsHeartScenario>()?.Object.AllBelow<SpriteRenderer>() ?? [];
+            return string.Join('\n', words.Concat(heart.Select(static part => part.Object.Name)));
+        }
+    }
+
     [Theory]
     [InlineData(MapHandler.OndrelsHeartIndex, true)]
     [InlineData(MapHandler.OndrelsHeartIndex, false)]

@@ -47,8 +47,12 @@ public sealed class OndrelsHeartScenario : Component
         Show(OndrelSecondPhaseSceneObjects, !isFirst);
     }
 
+    /// <summary>Sets everything as well: a victory that is taken up again comes without the moment in which the blight leaves.</summary>
     private void ShowPurified(bool isCutscene)
     {
+        Show(CaveSceneObjects, isShown: false);
+        Show(OndrelFirstAndSecondPhaseSceneObjects, isShown: false);
+        Show(OndrelSecondPhaseSceneObjects, isShown: false);
         OndrelPurifiedSceneObject.SetActive(!isCutscene);
         RotatedObjectsPivot.SetActive(!isCutscene);
         OndrelPurifiedCutsceneSceneObject.SetActive(isCutscene);

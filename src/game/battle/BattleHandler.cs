@@ -184,8 +184,6 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
     /// <summary>Tells once a run how many dice the hand can hold, and once that it is full.</summary>
     public void OnStartChooseActionState()
     {
-        if (FindReminder() != reminder)
-            TakeReminderBack();
         var player = PlayerData.Instance;
         var amount = Dice.HandDices.Count;
         var isNearlyFull = amount is 6 or 7;
@@ -209,7 +207,14 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
             OnShowThenHideDialogueCustomizedPlayer.Raise(reminder);
     }
 
-    /// <summary>The player has used what it names, or has ended the turn all the same.</summary>
+    /// <summary>The player has used something that it names.</summary>
+    public void TakeHeededReminderBack()
+    {
+        if (FindReminder() != reminder)
+            TakeReminderBack();
+    }
+
+    /// <summary>It has been heeded, or the player has ended the turn all the same.</summary>
     public void TakeReminderBack() => PlayerSceneObject?.Get<UnitDialogue>()?.TakeBack(reminder);
 
     /// <summary>A line for each kind that is still unused.</summary>

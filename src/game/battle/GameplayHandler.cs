@@ -103,7 +103,7 @@ public sealed class GameplayHandler : ReferenceSingleton<GameplayHandler>
     {
         // Who has hurried on doesn't know yet what there is to choose. A talk can be skipped through at once.
         if (isHurried && !DialogueInputCanvas.IsAnyOpen)
-            input.ForgetHaste();
+            input.IgnoreHastyPresses();
         // A battle that has begun meanwhile has its own speed already.
         if (isHurried && !GameStateManager.Instance.Allows(Allow.BattleSpeed))
             ResetTimeScale();

@@ -258,7 +258,7 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// meant for what was before, and so are those that follow at once: none does anything. Whoever has waited or looked around is heard.
     /// </summary>
     /// <param name="secondsToCome">Until the new can be seen as a whole.</param>
-    public void ForgetHaste(double secondsToCome = 0)
+    public void IgnoreHastyPresses(double secondsToCome = 0)
     {
         ForgetPress(Select);
         hasteEnds = Math.Max(hasteEnds, World.Clock.RealSeconds + secondsToCome + SecondsOfHaste);

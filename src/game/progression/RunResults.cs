@@ -25,8 +25,9 @@ public sealed class RunResults
             AnomalyLevelUnlocked = OpensNextLevel(Anomaly, runAnomalyLevel);
             OndrelLevelUnlocked = victory && OpensOndrelLevel();
         }
-        var isLadderKnown = OndrelLevelUnlocked || Profile.IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne();
-        ShowsAnomalyLevel = AnomalyLevelUnlocked && (Progression.Anomaly.IsOpen || !isLadderKnown);
+        ShowsAnomalyLevel =
+            AnomalyLevelUnlocked
+            && (Progression.Anomaly.IsOpen || !OndrelLevelUnlocked && !Profile.IsAnyCharacterWitUnlockedAnomalyLevelHigherThanMinusOne());
         IsVizuvodadJoining =
             character == Profile.VevuvuCharacter
             && !Profile.VizuvodadCharacter.CharacterProgression.CharacterUnlocked

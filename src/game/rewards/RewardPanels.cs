@@ -56,7 +56,7 @@ public static class RewardPanels
         Show(0);
         var delay = (index + 1) * SecondsBetweenCards;
         tweens.To(group, () => group.Alpha, Show, 1, SecondsOfDeal).Delay(delay);
-        InputManager.Instance.ForgetHaste(secondsToCome: delay + SecondsOfDeal);
+        InputManager.Instance.IgnoreHastyPresses(secondsToCome: delay + SecondsOfDeal);
 
         void Show(float share)
         {

@@ -64,16 +64,8 @@ public sealed class VictoryDefeatScorePanel : Component
         var runScoreXP = PlayerScoreXPData.Instance.GetRunScoreXP();
         ScoreXPPanel.Initialize(runScoreXP);
         NoExperienceNote.SetActive(!IsAtMaxLevel && !RunModifiersHandler.Instance.EarnsExperience);
-        results = new(victory);
-        results.GainExperienceAndUnlock(runScoreXP);
-        EndOfTheRunSaving(victory, runScoreXP);
-        SendEndOfTheRunAnalytics(
-            victory,
-            runScoreXP,
-            characterBeforeScoreLevel: characterLevel,
-            Player.CurrentCharacter.GetCharacterLevel(),
-            isStartingNewRun: false
-        );
+        // The gauge has been shown as it was; only now may anything be earned.
+        EarnAndSave(victory, runScoreXP);
         this.Invoke(DelayToStartGainXpAnimationWhenNoLevelUp, () => ScoreXPPanel.PlayScoreList(AfterScoreList));
 
         void AfterScoreList()
@@ -150,6 +142,20 @@ public sealed class VictoryDefeatScorePanel : Component
         remainingXP = levelXP - step;
         LevelUpPanel.Initialize(characterLevel);
         CharacterXPGaugePanel.GainXPAnimation(step, () => Offer(LevelUpButton));
+    }
+
+    private void EarnAndSave(bool victory, int runScoreXP)
+    {
+        results = new(victory);
+        results.GainExperienceAndUnlock(runScoreXP);
+        EndOfTheRunSaving(victory, runScoreXP);
+        SendEndOfTheRunAnalytics(
+            victory,
+            runScoreXP,
+            characterBeforeScoreLevel: characterLevel,
+            Player.CurrentCharacter.GetCharacterLevel(),
+            isStartingNewRun: false
+        );
     }
 
     private void Offer(StepButton button)

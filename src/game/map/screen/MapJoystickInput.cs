@@ -33,7 +33,7 @@ public sealed class MapJoystickInput : BaseJoystickInput
         isScrolling = false;
         States.DisableCurrentStateInput = true;
         // It was pressed before the player could see where it leads.
-        InputManager.ForgetHaste();
+        InputManager.IgnoreHastyPresses();
         FocusFirstNode();
         if (States.CurrentState == States.ChooseActionState)
             InputManager.CurrentZoomableInstance?.EndHover();

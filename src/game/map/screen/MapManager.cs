@@ -312,7 +312,7 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
         // On the way here the player may have pointed at another node, whose tooltip would cover these.
         foreach (var node in Nodes)
             node.ToggleActionDescriptionPanel(false);
-        InputManager.Instance.ForgetHaste(secondsToCome: HoverFeel.Current.TooltipDelay.Value);
+        InputManager.Instance.IgnoreHastyPresses(secondsToCome: HoverFeel.Current.TooltipDelay.Value);
         highlightedNodesShowingTooltip = true;
         // In the middle there is the least room, so its tooltip chooses first.
         foreach (var node in NodesOf(LevelIndex + 1).OrderBy(static node => Math.Abs(node.Transform.Position.X)))

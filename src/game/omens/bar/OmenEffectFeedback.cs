@@ -165,17 +165,20 @@ public sealed class OmenEffectFeedback : FeedbackInstance
     /// </summary>
     private float FindWayUp()
     {
-        var (newerNames, numbers, roomOnTop, isNewer) = (float.MinValue, float.MinValue, 0f, false);
+        var newerNames = float.MinValue;
+        var numbers = float.MinValue;
+        var roomOnTop = 0f;
+        var hasPassedThis = false;
         // They lie in the order in which they came. No enumerator: it would be garbage in every step.
         for (var i = 0; i < Siblings.Count; i++)
         {
             if (Siblings[i].Get<FeedbackInstance>() is not { } other || other.UnitPosition != UnitPosition)
                 continue;
             if (other == this)
-                isNewer = true;
+                hasPassedThis = true;
             else if (other is not OmenEffectFeedback name)
                 numbers = Math.Max(numbers, other.Top);
-            else if (isNewer)
+            else if (hasPassedThis)
                 newerNames = Math.Max(newerNames, name.Top);
             else
                 roomOnTop = name.Height;

@@ -81,7 +81,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         if (enableUpperHUDJoystickInput)
             UpperBar.Initialize(this, map: false);
         UpperBar.SetJoystickInteraction(enableUpperHUDJoystickInput);
-        InputManager.ForgetHaste();
+        InputManager.IgnoreHastyPresses();
         Enabled = true;
     }
 
@@ -188,7 +188,7 @@ public abstract class RewardJoystickInput : BaseJoystickInput
         }
         foreach (var words in WordsInWriting)
             words.Skip();
-        InputManager.ForgetHaste();
+        InputManager.IgnoreHastyPresses();
     }
 
     private void Move()

@@ -78,6 +78,7 @@ public static class BattleManagers
             .When(states.DrawDiceState.OnRollDices, () => SFXHandler.Instance.OnRollDices())
             .When(EnemyChannels.Current.OnBossDefeated, states.OnBossDefeated)
             .When(DiceChannels.Current.OnHoverEndTurn, battle.OnMouseOverEndTurn)
+            .When(states.ChooseActionState.OnStateChangeVoid, battle.TakeHeededReminderBack)
             .When(states.ChooseActionState.OnStateChangeVoid, battle.OnStartChooseActionState)
             .When(states.EndPlayerTurnState.OnStateChangeVoid, battle.TakeReminderBack)
             .When(states.InitializeBattleState.OnShowBattleStartPanel, Play("BattleBegins"))

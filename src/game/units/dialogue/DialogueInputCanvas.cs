@@ -37,7 +37,7 @@ public sealed class DialogueInputCanvas : Component, IPointerPress, IPointerPane
     protected override void OnDeactivated()
     {
         Open.Remove(this);
-        InputManager.InstanceOrNull?.ForgetHaste();
+        InputManager.InstanceOrNull?.IgnoreHastyPresses();
     }
 
     /// <summary>A click also closes the preview of a die, but not a click on one of its faces.</summary>

@@ -16,7 +16,7 @@ public sealed class ChooseActionStateJoystickAction : BattleFocusJoystickAction
         base.OnStartState();
         // A single press was meant for the new dice: they lie there a moment before the focus comes to them.
         if (isNewTurn && InputManager.IsPressingOn)
-            InputManager.ForgetHaste();
+            InputManager.IgnoreHastyPresses();
         var next =
             InputManager.TakeChosenDie() is { CanBeCast: true } chosen ? chosen
             : Focus is ActionInstance { CanBeCast: true } ? null

@@ -59,7 +59,7 @@ public sealed class AllDicePanelJoystickInput : BaseJoystickInput
         GetOnToggleInspectDicePanelEvent().Raise(item: false);
         InitializeDicePoolPage();
         InputManager.EnableInteractionJoystick(useDelay: true);
-        InputManager.ForgetHaste();
+        InputManager.IgnoreHastyPresses();
         Enabled = true;
         Prompts.Raise(item: true);
     }

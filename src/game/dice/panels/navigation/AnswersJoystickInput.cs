@@ -17,7 +17,7 @@ public abstract class AnswersJoystickInput : BaseJoystickInput
         this.answers = answers;
         currentIndex = first;
         CurrentZoomableInstanceOnMouseOverExit(hasFocus: true);
-        InputManager.ForgetHaste();
+        InputManager.IgnoreHastyPresses();
         Enabled = true;
     }
 

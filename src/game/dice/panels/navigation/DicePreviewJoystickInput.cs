@@ -89,7 +89,7 @@ public sealed class DicePreviewJoystickInput : BaseJoystickInput
         hideButton?.Object.SetActive(false);
         unhideButton?.Object.SetActive(false);
         if (CheckForConfirmButtonUp)
-            InputManager.ForgetHaste();
+            InputManager.IgnoreHastyPresses();
         Enabled = true;
     }
 

@@ -59,7 +59,7 @@ public abstract class ShopJoystickInput : RewardJoystickInput
             PreviewCurrentIndex = CurrentIndex;
             ShopPanel.ConfirmButtonZoomableInstance.DelayHighlight = SecondsToOpenBubble;
             JumpTo(GetConfirmButtonIndex());
-            InputManager.ForgetHaste();
+            InputManager.IgnoreHastyPresses();
         }
         return true;
     }

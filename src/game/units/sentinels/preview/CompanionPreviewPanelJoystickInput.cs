@@ -51,7 +51,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
         this.InvokeAfterFrame(() =>
         {
             TellPrompts();
-            InputManager.ForgetHaste();
+            InputManager.IgnoreHastyPresses();
             Enabled = true;
         });
     }

@@ -181,9 +181,14 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
 
     public bool IsTargetEnemy(SceneObject? target) => IsSourceEnemy(target);
 
-    /// <summary>Tells once a run how many dice the hand can hold, and once that it is full.</summary>
+    /// <summary>
+    /// Tells once a run how many dice the hand can hold, and once that it is full. A line that another one would keep away waits for
+    /// the next time.
+    /// </summary>
     public void OnStartChooseActionState()
     {
+        if (PlayerSceneObject?.Get<UnitDialogue>() is { IsSpeakingInPassing: true })
+            return;
         var player = PlayerData.Instance;
         var amount = Dice.HandDices.Count;
         var isNearlyFull = amount is 6 or 7;

@@ -68,6 +68,19 @@ public sealed class AlliesInTheTurnTests
     }
 
     [Fact]
+    public void That_the_hand_is_full_is_said_only_once_the_line_before_is_gone()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(99);
+        battle.Cast("Draw", 2).Cast("Draw", 3);
+        Assert.Equal(
+            (8, true, false),
+            (battle.Hand.Count, PlayerData.Instance.HandLimitWarningShowedInThisRun, PlayerData.Instance.HandFullWarningShowedInThisRun)
+        );
+        battle.Play(static hand => hand.Wait(600)).Do(BattleHandler.Instance.OnStartChooseActionState);
+        Assert.True(PlayerData.Instance.HandFullWarningShowedInThisRun);
+    }
+
+    [Fact]
     public void A_sentinel_s_die_counts_as_a_die_and_a_virtue_does_not()
     {
         using var battle = WithSentinel(Arena.PlainFace).WithVirtue(0, "Purify", 1);

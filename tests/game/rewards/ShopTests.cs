@@ -308,7 +308,6 @@ public sealed class ShopTests
         );
         // With two sentinels, later shops offer better ones. Those that still lie here are no dearer for it.
         Assert.Equal("60", shop.NewCompanionRewardInstances[1].ShopItemInstance!.ShopItemCostText.Text);
-        Assert.EndsWith("Prices start at 60 star shards.", AssetsReference.Asset<NodeViewData>("SentinelShopView").ButtonDescription);
 
         node.Click(shop.SwitchBetweenSentinelUpgradeAndNewSentinelButton);
         for (var i = 0; i < 5; i++)
@@ -323,6 +322,30 @@ public sealed class ShopTests
         MapHandler.Instance.NodePressed(0, MapHandler.Instance.CurrentAreaLevelIndex + 1);
         Assert.Equal(1, PlayerData.Instance.SentinelShopOrRewardTimesVisitedCounter);
         Assert.EndsWith("Prices start at 90 star shards.", AssetsReference.Asset<NodeViewData>("SentinelShopView").ButtonDescription);
+    }
+
+    [Fact]
+    public void The_map_knows_the_price_of_the_shop_that_is_still_open_from_that_of_the_next()
+    {
+        using var node = new NodeTest(
+            "SentinelShop",
+            prepare: static () =>
+            {
+                PlayerData.Instance.CurrentGold = 200;
+                NodeVisit.AddSentinels("TinBeetle");
+            },
+            withMap: true
+        );
+        var shop = node.Shop<SentinelShopPanel>();
+        node.Buy(shop.NewCompanionRewardInstances[0].ShopItemInstance!);
+        node.Click(node.Shop<SentinelShopPanel>().LeaveButtonZoomableInstance);
+        node.StepUntil(static () => MapManager.Instance.IsWaitingForChoice);
+
+        var text = AssetsReference.Asset<NodeViewData>("SentinelShopView");
+        Assert.EndsWith(" 90 star shards.", text.ButtonDescription);
+        MapManager.Instance.MapLevelNodes[1].Nodes[0].NodeView!.ToggleActionDescriptionPanel(true);
+        node.Rest();
+        Assert.EndsWith(" 60 star shards.", text.ButtonDescription);
     }
 
     [Fact]

@@ -52,6 +52,9 @@ public sealed partial class MapManager : ReferenceSingleton<MapManager>
     /// <summary>The map stands still and waits for the player to enter a node.</summary>
     public bool IsWaitingForChoice => stage == Stage.Choosing && !MapScroll.IsMoving && EnterableNodes.Any();
 
+    /// <summary>The player points at the place that was entered last. A shop there is still open.</summary>
+    public bool IsLastPlacePointedAt => NodeAt(LevelIndex, Map.CurrentNodeIndex)?.NodeView?.Tooltip.MouseOver == true;
+
     private bool IsForChoice => stage is Stage.ComingForChoice or Stage.Choosing;
 
     private static MapHandler Map => MapHandler.Instance;

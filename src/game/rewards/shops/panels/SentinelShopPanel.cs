@@ -17,9 +17,10 @@ public sealed class SentinelShopPanel : ShopPanel
 
     public UnitDialogue ZavezUnitDialogue { get; set; } = null!;
 
-    /// <summary>Of the new sentinels that still lie in a shop to which the player can go back.</summary>
+    /// <summary>Of the new sentinels that still lie in a shop to which the player can go back, if the map is asked about that one.</summary>
     public static int? LevelInOpenShop =>
-        World.Current.Scenes.FindFirst<SentinelShopPanel>(withInactive: true) is { Initialized: true } shop
+        MapManager.InstanceOrNull is { IsLastPlacePointedAt: true }
+        && World.Current.Scenes.FindFirst<SentinelShopPanel>(withInactive: true) is { Initialized: true } shop
             ? shop.NewCompanionRewardInstances.Min(static card => card.OfferedLevel)
             : null;
 

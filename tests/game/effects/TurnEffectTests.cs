@@ -71,11 +71,13 @@ public sealed class TurnEffectTests
     }
 
     [Fact]
-    public void Paralyze_shrinks_one_draw_by_its_whole_amount()
+    public void Paralyze_shrinks_one_turns_draw_by_its_whole_amount_and_no_draw_before_it()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(rolls: new("EnemyParalyze", 1));
         var usual = battle.Hand.Count;
-        battle.Give(battle.Player, "ParalyzeEffect", 2).EndTurn();
+        battle.Give(battle.Player, "ParalyzeEffect", 2).Cast("Draw", 1);
+        Assert.Equal(usual, battle.Hand.Count);
+        battle.EndTurn();
         Assert.Equal((usual - 3, 0), (battle.Hand.Count, battle.Amount(battle.Player, "ParalyzeEffect")));
         Assert.Equal(usual - 1, battle.EndTurn().Hand.Count);
     }

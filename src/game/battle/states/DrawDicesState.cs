@@ -165,7 +165,6 @@ public sealed class DrawDicesState : GameState
     {
         base.OnEndState();
         ForgetRequests();
-        Holder.SetDefaultDrawDicesAmount();
         Holder.ShowDrawAmount();
     }
 
@@ -187,6 +186,7 @@ public sealed class DrawDicesState : GameState
     private void DrawForTurn()
     {
         var amount = Holder.GetDrawDiceAmountWithOmensModifiers();
+        Holder.SetDefaultDrawDicesAmount();
         // The boost makes something of drawn dice that the hand can't hold, and there will be none.
         if (amount == 0)
             Player?.IsPlayerBoostActiveRemoveIt();

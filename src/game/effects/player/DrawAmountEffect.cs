@@ -1,6 +1,6 @@
 namespace Ondrel;
 
-/// <summary>Changes how many dice the player draws next. The draw itself puts the number back.</summary>
+/// <summary>Changes how many dice the player draws for the next turn. That draw itself puts the number back.</summary>
 public abstract class DrawAmountEffect : Effect
 {
     /// <summary>Only the player ever carries the effect, so one number is enough.</summary>

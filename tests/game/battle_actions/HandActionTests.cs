@@ -220,6 +220,15 @@ public sealed class HandActionTests
         Assert.Contains(battle.Hand, static die => die.ActionFace.ActionValue == 17);
     }
 
+    [Fact]
+    public void A_kept_die_stays_though_it_is_rolled_again()
+    {
+        using var battle = NewBattle();
+        var (hand, kept) = (battle.Hand.Count, battle.Hand[1]);
+        battle.Cast("Timeless", 1, choosing: kept).Cast("Reroll", 1, choosing: kept).EndTurn();
+        Assert.Equal(hand + 1, battle.Hand.Count);
+    }
+
     [Theory]
     [InlineData("Wound", 47)]
     [InlineData("Paralyzed", 44)]

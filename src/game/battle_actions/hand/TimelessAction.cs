@@ -24,7 +24,7 @@ public class TimelessAction : ChooseDiceAction
     {
         foreach (var die in DiceList)
         {
-            die.SetDisableDiscard(true);
+            die.Keep();
             if (IsVFXEnabled())
                 AttachVFX(die);
         }

@@ -16,6 +16,9 @@ public sealed class DiceInstance : ActionInstance
     /// <summary>Called once the die has come home, and forgotten if it is thrown on the way.</summary>
     private Action? afterGoBackToOriginalPositionAction;
 
+    /// <summary>The player has chosen to keep it in the hand, whatever it shows from then on.</summary>
+    private bool isKept;
+
     /// <summary>The battle's own copy, whose faces may change.</summary>
     public Dice Dice { get; private set; } = null!;
 
@@ -81,6 +84,7 @@ public sealed class DiceInstance : ActionInstance
         SetDefaultScale(DiceVisuals.BattleScale);
         SetDragging(false);
         InitializeActionInstance(data);
+        isKept = false;
         SetDisableDiscard(false);
         DiceVisuals.Initialize(dice, hideDiceFace);
     }
@@ -109,12 +113,18 @@ public sealed class DiceInstance : ActionInstance
 
     public void ToggleOutline(bool value) => Outline.ToggleOutline(value);
 
+    public void Keep()
+    {
+        isKept = true;
+        SetDisableDiscard(true);
+    }
+
     /// <summary>Decides too whether the die stays in the hand at the end of the turn.</summary>
     public void SetDiceFaceIndex(int index)
     {
         RolledDiceFaceIndex = index;
         var face = Dice.GetDiceFaces()[index];
-        SetDisableDiscard(face.Timeless || face.BattleAction?.Timeless == true || face.ActiveSecondAction?.Timeless == true);
+        SetDisableDiscard(isKept || face.Timeless || face.BattleAction?.Timeless == true || face.ActiveSecondAction?.Timeless == true);
         Outline.UpdateOutlineAndMustUse();
     }
 

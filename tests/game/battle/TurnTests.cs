@@ -43,6 +43,17 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void A_die_that_is_drawn_as_the_turn_ends_is_there_in_the_next()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var usual = battle.Hand.Count;
+        foreach (var effect in new[] { "HurricaneActiveEffect", "AutoDodgeEffect", "AfflictionEffect" })
+            battle.Give(battle.Player, effect, 1);
+        battle.EndTurn();
+        Assert.Equal((2, usual + 1), (PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter, battle.Hand.Count));
+    }
+
+    [Fact]
     public void A_unit_that_arrives_between_two_phases_takes_part_in_the_second()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy();

@@ -287,7 +287,6 @@ public sealed class ActionsQueueState : GameState
     {
         var turns = TurnManager.Instance;
         var enemies = CurrentCorruptedAnimals.Instance;
-        var previous = States.PreviouslyGameState;
         if (isSourcePurged)
         {
             Say(nameof(CorruptionSourcePurged));
@@ -307,8 +306,11 @@ public sealed class ActionsQueueState : GameState
             States.SetState(States.CorruptPlayerState);
         else if (turns.CurrentTurn == turns.EndOfAllTurn)
             States.SetState(States.EndOfAllTurnState);
-        else if (previous == States.StartPlayerTurnState || previous == States.EndPlayerTurnState)
-            States.SetState(previous);
+        // Whatever state was the last before the queue: a die may have been drawn meanwhile.
+        else if (States.EndPlayerTurnState.IsUnderWay)
+            States.SetState(States.EndPlayerTurnState);
+        else if (States.StartPlayerTurnState.IsUnderWay)
+            States.SetState(States.StartPlayerTurnState);
         else if (turns.CurrentTurn == turns.DrawTurn)
             LeaveDrawTurn();
         else if (turns.CurrentTurn is not null && !States.Allows(Allow.EmptyQueue))

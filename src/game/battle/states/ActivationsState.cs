@@ -10,8 +10,10 @@ public abstract class ActivationsState(string whose) : GameState
 {
     protected const float SecondsToSeeEffects = .3f;
 
-    private bool isInit,
-        isPreparing;
+    private bool isPreparing;
+
+    /// <summary>It has begun and not handed over yet, whatever state is entered in between.</summary>
+    public bool IsUnderWay { get; private set; }
 
     protected static StartBattleStartEndTurnOmensHandler Omens => StartBattleStartEndTurnOmensHandler.Instance;
 
@@ -29,14 +31,14 @@ public abstract class ActivationsState(string whose) : GameState
     public override void OnReset()
     {
         Activations.Clear();
-        isInit = false;
+        IsUnderWay = false;
         isPreparing = false;
     }
 
     public override void OnStartState()
     {
         base.OnStartState();
-        if (!isInit)
+        if (!IsUnderWay)
             RoutineHost.Instance.Run(Begin());
         else if (!isPreparing)
             ActivateNext();
@@ -51,7 +53,7 @@ public abstract class ActivationsState(string whose) : GameState
     private IEnumerator Begin()
     {
         Activations.Clear();
-        isInit = true;
+        IsUnderWay = true;
         isPreparing = true;
         yield return Prepare();
         isPreparing = false;
@@ -78,7 +80,7 @@ public abstract class ActivationsState(string whose) : GameState
             yield return Wait.Seconds(SecondsBeforeHandingOver);
         if (States.CurrentState != this)
             yield break;
-        isInit = false;
+        IsUnderWay = false;
         HandOver();
     }
 

@@ -54,6 +54,16 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void Whoever_frees_the_last_enemy_as_the_turn_ends_is_spared_the_rest_of_it()
+    {
+        using var battle = Arena.With("Vadorezo").Holding("BrightResonator").AgainstDummy(2).Corrupted(5);
+        battle.Give(battle.Player, "LightShieldEffect", 2).Give(battle.Player, "AfflictionEffect", 9);
+        var hearts = PlayerData.Instance.CurrentPlayerHearts;
+        battle.EndTurn();
+        Assert.Equal((true, hearts), (battle.IsWon, PlayerData.Instance.CurrentPlayerHearts));
+    }
+
+    [Fact]
     public void A_unit_that_arrives_between_two_phases_takes_part_in_the_second()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy();

@@ -28,6 +28,9 @@ public abstract class ActivationsState(string whose) : GameState
 
     protected virtual float SecondsBeforeHandingOver => 0;
 
+    /// <summary>What has happened since leaves no place for the rest of the list, and another is made.</summary>
+    protected virtual bool IsOutdated => false;
+
     public override void OnReset()
     {
         Activations.Clear();
@@ -38,9 +41,11 @@ public abstract class ActivationsState(string whose) : GameState
     public override void OnStartState()
     {
         base.OnStartState();
-        if (!IsUnderWay)
+        if (isPreparing)
+            return;
+        if (!IsUnderWay || IsOutdated)
             RoutineHost.Instance.Run(Begin());
-        else if (!isPreparing)
+        else
             ActivateNext();
     }
 

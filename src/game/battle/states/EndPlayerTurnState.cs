@@ -7,6 +7,7 @@ namespace Ondrel.GameStates;
 public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
 {
     private bool nextTurn = true;
+    private bool isPlannedForNextTurn;
     private bool calmTriggered;
     private bool ondrelFirstPhaseDefeated;
     private bool hiddenAnomalyLevelFirstBossDefeated;
@@ -19,6 +20,11 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     public SoundEvent? DiscardDiceEndTurnSFX { get; set; }
 
     protected override float SecondsBeforeHandingOver => ondrelFirstPhaseDefeated ? 0 : .2f;
+
+    /// <summary>A battle that is won as the turn ends is over, as it is in the middle of a turn.</summary>
+    protected override bool IsOutdated => isPlannedForNextTurn && !LeadsToNextTurn;
+
+    private bool LeadsToNextTurn => nextTurn && IsAnyEnemyActive;
 
     private static bool IsAnyEnemyActive => CurrentCorruptedAnimals.Instance.IsAnyEnemyActive();
 
@@ -43,6 +49,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     {
         base.OnReset();
         nextTurn = true;
+        isPlannedForNextTurn = false;
         calmTriggered = false;
         ondrelFirstPhaseDefeated = false;
         hiddenAnomalyLevelFirstBossDefeated = false;
@@ -74,7 +81,8 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
         Debug.Log("============================== END PLAYER TURN ==================================");
         yield return Wait.EndOfStep;
         Activations.Add(ActivateEndOfTurnOmenActionsAndDiscardDice());
-        if (nextTurn && IsAnyEnemyActive)
+        isPlannedForNextTurn = LeadsToNextTurn;
+        if (isPlannedForNextTurn)
         {
             Activations.Add(React(EndTurnEffects, Player, Sentinels, Enemies));
             if (!Map.IsOnOndrelsHeart && DifficultyLevels.Instance.AnomalyLevel.IsTargetsReceivesCorruptionDifficultyLevelActive())

@@ -196,16 +196,16 @@ public sealed class GrowingPurifyTests
     }
 
     [Fact]
-    public void The_rite_saves_a_heart_once_everybody_is_marked()
+    public void The_rite_adds_a_soul_that_saves_a_heart_once_everybody_is_marked()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(Start);
         battle.Cast("IndigoRite", 1, battle.Enemy).World.Step(60);
         Assert.False(BattleHandler.Instance.PlayerEffects!.IsPlayerIndigoSoulWithoutDecrease());
 
-        battle.Cast("IndigoRite", 1, battle.Player).World.Step(60);
+        battle.Give(battle.Player, "IndigoSoulEffect", 1).Cast("IndigoRite", 1, battle.Player).World.Step(60);
         Assert.Equal(0, battle.Amount(battle.Enemy, "IndigoRiteEffect") + battle.Amount(battle.Player, "IndigoRiteEffect"));
         var hearts = PlayerData.Instance.CurrentPlayerHearts;
-        battle.Cast("LoseHeart").Cast("LoseHeart");
+        battle.Cast("LoseHeart").Cast("LoseHeart").Cast("LoseHeart");
         Assert.Equal(hearts - 1, PlayerData.Instance.CurrentPlayerHearts);
     }
 

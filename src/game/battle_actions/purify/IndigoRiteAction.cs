@@ -28,6 +28,6 @@ public sealed class IndigoRiteAction : BattleAction
         var units = CurrentActiveUnits.Instance;
         var isComplete = units.EveryTargetHasIndigoRite(IndigoRiteEffectAction.Effect);
         if (isComplete && units.PlayerSceneObject is { } player)
-            IndigoSoulAction.CastTarget(player, source);
+            IndigoSoulAction.CastTargetAmount(player, 1, source);
     }
 }

@@ -195,6 +195,17 @@ public sealed class HandActionTests
         Assert.False(GameStateManager.Instance.ActionQueueLock);
     }
 
+    [Theory]
+    [InlineData("Cleromancy", 3, 3)]
+    [InlineData("PredictionConvergence", 2, 0)]
+    public void Traded_dice_are_replaced_in_full_though_the_bag_is_empty(string action, int value, int chosen)
+    {
+        using var battle = Arena.With("Duzuv").Carrying("GalaxyDie", 5).AgainstDummy(20);
+        battle.Cast("Retrograde", 1);
+        battle.Cast(action, value, choosing: [.. battle.Hand.TakeLast(chosen)]);
+        Assert.Equal(3, battle.Hand.Count);
+    }
+
     /// <summary>An action made of two gives control back twice.</summary>
     [Fact]
     public void A_late_return_of_control_leaves_the_player_aiming()

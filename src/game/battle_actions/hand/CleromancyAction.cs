@@ -11,19 +11,12 @@ public sealed class CleromancyAction : GiveUpDiceAction
 
     public override void Cast(SceneObject? source)
     {
-        var holder = PlayerDiceHolder.Instance;
         var count = DiceList.Count;
-        var player = BattleHandler.Instance.PlayerSceneObject!;
-        var shield = AmountOfLightShieldPerDice * count;
-        if (holder.DrawPool.GetDicesAmount() + holder.Discard.GetDicesAmount() > 0)
-        {
-            States.SetActionQueueLock(true);
-            LightShieldAction.DefaultCast(player, shield, source);
-            States.DrawDiceState.DrawActionCast(count, spectralHarvesterDraw: false);
-        }
-        else
-            LightShieldAction.CastTargetAmount(player, shield, source);
+        States.SetActionQueueLock(true);
+        LightShieldAction.DefaultCast(BattleHandler.Instance.PlayerSceneObject!, AmountOfLightShieldPerDice * count, source);
+        // First, so that a draw for which the bag runs short finds them on the pile.
         DiscardChosenDice();
+        States.DrawDiceState.DrawActionCast(count, spectralHarvesterDraw: false);
         ResetVariables();
     }
 }

@@ -24,14 +24,9 @@ public sealed class PredictionConvergenceAction : StarRequirementAction
         States.SetNoInteractionState();
         States.SetActionQueueLock(true);
         GainAstriumAction.DefaultCast(battle.PlayerSceneObject!, amount * dice.Count, source);
-        var draws = Holder.DrawPool.GetAllDices().Count + Holder.Discard.GetAllDices().Count > 0;
-        if (draws)
-            States.DrawDiceState.DrawActionCast(dice.Count, spectralHarvesterDraw: false);
+        // First, so that a draw for which the bag runs short finds them on the pile.
         DiceChannels.Current.OnDiscardUsedDicesWithoutExhaust.Raise(dice);
+        States.DrawDiceState.DrawActionCast(dice.Count, spectralHarvesterDraw: false);
         Constellation.Own.OnMoveOrbs.Raise(MoveOrbAmount);
-        if (draws)
-            return;
-        States.SetActionQueueLock(false);
-        States.SetActionsQueueState();
     }
 }

@@ -63,6 +63,19 @@ public sealed class SoulHeatTests
         Assert.Equal((0, 0), (Heat, battle.Amount(battle.Player, "DistortionHieroglyph")));
     }
 
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(2, 0)]
+    public void A_tier_uses_up_a_hieroglyph_only_if_the_soul_is_too_cold_for_it(int heat, int left)
+    {
+        using var battle = Ravavi(heat);
+        battle
+            .Give(battle.Enemy, "ReliefEffect", 2)
+            .Give(battle.Player, "DistortionHieroglyph", 1)
+            .Cast("SpreadEssence", 3, on: battle.Enemy);
+        Assert.Equal((2, left), (battle.Amount(battle.Player, "ReliefEffect"), battle.Amount(battle.Player, "DistortionHieroglyph")));
+    }
+
     [Fact]
     public void A_mirage_makes_the_enemies_miss_one_turn()
     {

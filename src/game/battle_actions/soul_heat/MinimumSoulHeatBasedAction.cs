@@ -18,10 +18,11 @@ public abstract class MinimumSoulHeatBasedAction : BattleAction
     /// <summary>Uses nothing up.</summary>
     public int GetSoulHeatAmountToUse() => Player?.IsDistortionHieroglyphActive() == true ? SoulHeat.MaxSoulHeat : SoulHeat.SoulHeatCounter;
 
-    public int GetSoulHeatAmountToUseAndDecreaseEffect()
+    /// <summary>A hieroglyph is used up only if the soul is colder than what the face asks for.</summary>
+    public int GetSoulHeatAmountToUseAndDecreaseEffect(int asked)
     {
         var heat = Math.Min(SoulHeat.MaxSoulHeat, GetSoulHeatAmountToUse());
-        IsDistortionHieroglyphActiveDecreaseEffect(SoulHeat.MaxSoulHeat);
+        IsDistortionHieroglyphActiveDecreaseEffect(asked);
         return heat;
     }
 

@@ -70,7 +70,7 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
         SceneObject? source
     )
     {
-        var heat = GetSoulHeatAmountToUseAndDecreaseEffect();
+        var heat = GetSoulHeatAmountToUseAndDecreaseEffect(SoulHeat.MaxSoulHeat);
         var spends = SpendingTiers == SpendingTiers.All;
         if (heat >= SoulHeat.MaxSoulHeat)
         {
@@ -101,7 +101,7 @@ public class MultipleSoulHeatTierAction : MinimumSoulHeatBasedAction
         SceneObject? source
     )
     {
-        var heat = GetSoulHeatAmountToUseAndDecreaseEffect();
+        var heat = GetSoulHeatAmountToUseAndDecreaseEffect(variableSoulHeat);
         if (heat >= variableSoulHeat)
             Run(firstTierAction);
         else if (heat < SecondActionSoulHeatAmountToUse)

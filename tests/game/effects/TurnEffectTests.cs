@@ -56,7 +56,12 @@ public sealed class TurnEffectTests
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 1)]
-    public void A_bloody_solstice_doubles_a_turn_and_takes_a_heart_unless_the_heat_is_right(int casts, int heartsLost)
+    [InlineData(3, 1, true)]
+    public void A_bloody_solstice_doubles_a_turn_and_takes_a_heart_unless_the_heat_is_right(
+        int casts,
+        int heartsLost,
+        bool missesEnemies = false
+    )
     {
         using var battle = Arena.With("Ravavi").AgainstDummy(30, rolls: new("EnemyStunned", 1));
         battle.Cast("BloodySolstice", 2, on: battle.Player).EndTurn();
@@ -65,6 +70,8 @@ public sealed class TurnEffectTests
         for (var i = 0; i < casts; i++)
             battle.Cast("Purify", 2, on: battle.Enemy);
         Assert.Equal(30 - 4 * casts, battle.Enemy.Corruption.CurrentCorruption);
+        if (missesEnemies)
+            battle.Give(battle.Player, "HourglassMirageEffect", 1);
         battle.EndTurn();
         Assert.Equal(hearts - heartsLost, PlayerData.Instance.CurrentPlayerHearts);
         Assert.Equal(0, battle.Amount(battle.Player, "BloodySolsticeActiveEffect"));

@@ -119,6 +119,8 @@ public sealed class PlayerEffects : UnitEffects
         DecreaseByOne(Own.NegativeFieldEffect);
         RemoveEffect(Own.HurricaneActiveEffect);
         IsEffectActiveWithActivation(Own.GlimmeringBreezeEffect);
+        // Only a mirage has left it until now.
+        IsEffectActiveWithActivation(Own.BloodySolsticeActiveEffect);
     }
 
     public override void OnCorruptEffects(SceneObject? source, int corruptAmount)

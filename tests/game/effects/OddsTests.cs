@@ -30,12 +30,14 @@ public sealed class OddsTests
     }
 
     [Fact]
-    public void An_epiphany_counts_for_one_confusing_cast_and_for_nothing_else()
+    public void An_epiphany_counts_for_one_critical_confusing_cast_and_for_nothing_else()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(Full);
-        Give(battle, ("CriticalEffect", 100), ("BrillianceEffect", 50), ("CriticalMultiplierConfuseEffect", 1));
+        Give(battle, ("BrillianceEffect", 50), ("CriticalMultiplierConfuseEffect", 1));
+        battle.Cast("Confuse", 5, battle.Enemy);
+        Give(battle, ("CriticalEffect", 100));
         battle.Cast("Purify", 1, battle.Enemy).Cast("Confuse", 5, battle.Enemy).Cast("Confuse", 5, battle.Enemy);
-        Assert.Equal(2 + 15 + 10, Purified(battle));
+        Assert.Equal(5 + 2 + 15 + 10, Purified(battle));
     }
 
     [Theory]

@@ -3,6 +3,9 @@ namespace Ondrel;
 /// <summary>The chance, in percent, that a purifying is worth a multiple.</summary>
 public sealed class CriticalEffect : Effect
 {
+    /// <summary>Some blow of the confusing cast at hand was critical, be it the first or the last.</summary>
+    private bool hasConfusedCritically;
+
     /// <summary>The player's amount of this effect adds to the multiplier.</summary>
     public Effect CriticalMultiplierEffect { get; init; } = null!;
 
@@ -58,10 +61,8 @@ public sealed class CriticalEffect : Effect
             chanceAmount = AddHiveModuleChance(chanceAmount);
         var isLucky = RandomUtilities.RandomChance(chanceAmount);
         if (!isLucky && !isForced)
-        {
-            CriticalMultiplierConfuseAction = false;
             return purifyAmount;
-        }
+        hasConfusedCritically |= CriticalMultiplierConfuseAction;
         if (!isForced && !isForetold)
             ShowCause(playerEffects, fierceSquall);
         if (source is null)
@@ -84,9 +85,10 @@ public sealed class CriticalEffect : Effect
 
     public void CheckConfuseCriticalAndRemoveCriticalMultiplierConfuseEffect()
     {
-        if (CriticalMultiplierConfuseAction)
+        if (hasConfusedCritically)
             BattleHandler.Instance.PlayerEffects!.RemoveEffect(CriticalMultiplierConfuseEffect);
         CriticalMultiplierConfuseAction = false;
+        hasConfusedCritically = false;
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>

@@ -26,6 +26,8 @@ public sealed class BlessingHookTests
         new("BarbedHook", Corrupt(2), EnemyHas("Wave"), 2),
         new("DisturbingCosmolabe TricksterCrossStaff", Then(Corrupt(1), Corrupt(1)), Enemy, 22 - 12),
         new("DisruptiveKnuckles BrambleCrown", Corrupt(1), Enemy, 21 - 6),
+        new("DisruptiveKnuckles BurningCrown", Corrupt(1), Player, 3),
+        new("DisruptiveKnuckles DenticleSuit", Corrupt(1), Player, 3),
         new(
             "DisruptiveKnuckles BrambleCrown BehenianHourglass",
             static b => b.Cast("Affliction", 1, on: b.Enemy),

@@ -31,7 +31,7 @@ public sealed class DisruptiveKnucklesOmenData : OnPlayerCorruptEnemyOmenData
             ActionValue,
             lightning.CorruptPurifyAmountWithModifier,
             enemy,
-            CorruptionPurifyModifierEnum.NONE
+            CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION
         );
     }
 }

@@ -16,7 +16,7 @@ public sealed class DenticleSuitOmenData : OmenData
     {
         PopUp();
         if (BattleHandler.Instance.IsSourceEnemy(source))
-            return amount + 1;
+            return modifier == CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION ? amount : amount + 1;
         return modifier == CorruptionPurifyModifierEnum.ANOMALY ? amount : Math.Max(0, amount - 1);
     }
 }

@@ -16,6 +16,18 @@ public sealed class PileActionTests
         Assert.Equal((false, 1), (battle.IsSearching, Holder.Discard.GetDicesAmount()));
     }
 
+    [Fact]
+    public void An_eaten_die_hides_none_of_the_pile_and_holds_up_no_rebound()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        battle.Cast("Purify", 1, on: battle.Enemy).Give(battle.Enemy, "DiceGorgerEffect", 1).Cast("VoidSeek");
+        Assert.True(battle.IsSearching);
+        battle.Pick().Give(battle.Enemy, "DiceGorgerEffect", 1).Cast("AstralRebound", 1, on: battle.Player);
+        var inBag = Holder.DrawPool.GetDicesAmount();
+        battle.Cast("Purify", 1, on: battle.Enemy);
+        Assert.Equal(inBag + 1, Holder.DrawPool.GetDicesAmount());
+    }
+
     [Theory]
     [InlineData(1, 5, 0, 3)]
     [InlineData(1, 0, 0, 0)]

@@ -30,6 +30,9 @@ public sealed class DiceDiscardingHandler : Component
             PlayerDiceManager.Instance.RemoveDiceInstanceFromHand(eaten);
             eaten.StoreDiceInstance();
             Holder.VanishedDiceAmount++;
+            // It lies on no pile: neither is an older die taken for it, nor does it hold up the next one's rebound.
+            BattleHandler.Instance.JustDiscardedDice = null;
+            PlayerEffectsList.Instance.AstralReboundEffect.CheckAstralReboundJustApplied();
             return;
         }
         foreach (var die in usedDice)

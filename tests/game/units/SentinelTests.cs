@@ -193,6 +193,17 @@ public sealed class SentinelTests
     }
 
     [Fact]
+    public void WhatTwoHealbotsSpareIsHeardOfAsAWhole()
+    {
+        using var battle = WithWren(("HealbotEffect", 3))
+            .WithSentinel("BastionTurtle", rolls: Purify, gained: ("HealbotEffect", 2))
+            .AgainstDummy(20);
+        List<int> heard = [];
+        battle.Do(() => PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify.Add(heard.Add)).EndTurn();
+        Assert.Equal((5, 15), (heard[0], (int)battle.Enemy.Corruption.CurrentCorruption));
+    }
+
+    [Fact]
     public void BoostGivesASecondDieAndOptimizeOtherFacesForAsManyTurns()
     {
         using var battle = WithWren(("BoostEffect", 2), ("OptimizeEffect", 1));

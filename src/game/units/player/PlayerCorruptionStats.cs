@@ -99,9 +99,9 @@ public sealed class PlayerCorruptionStats : CorruptionStats
             dice.DodgeInARowAmount = 0;
         var landed = base.Corrupt(amount, source, modifier, playSFX);
         if (modifier == CorruptionPurifyModifierEnum.FORCEFULSTREAM)
-            forcefulStream = landed;
+            forcefulStream = Math.Max(0, landed);
         if (modifier == CorruptionPurifyModifierEnum.AFFLICTIONRELIEF)
-            affliction = landed;
+            affliction = Math.Max(0, landed);
         return landed;
     }
 
@@ -217,12 +217,13 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         else
         {
             var spareHealbot = healbotOne - (relief > 0 ? needed - relief : needed);
+            var rest = exceeding;
             if (healbotTwo > 0 && spareHealbot > 0)
             {
                 healbot.PurificationExceedDealRandomEnemyPurification(spareHealbot);
-                exceeding -= spareHealbot;
+                rest -= spareHealbot;
             }
-            healbot.PurificationExceedDealRandomEnemyPurification(exceeding);
+            healbot.PurificationExceedDealRandomEnemyPurification(rest);
         }
         PurifyOmensHandler.Instance.OnPlayerAndSentinelsExceededPurify.Call(exceeding);
     }

@@ -22,6 +22,17 @@ public sealed class DiscoveryTests
         Assert.Equal("NeedleDie", string.Join(' ', counted.Except(met)));
     }
 
+    [Fact]
+    public void A_die_that_no_offer_brings_is_known_once_it_was_seen()
+    {
+        using var node = new NodeTest("SafeChest");
+        BecomeVeteran("Zarove");
+        var needle = AllPlayerDicesList.Instance.GetDice("NeedleDie")!;
+        needle.SetCompendiumItemState(CompendiumItemState.Undiscovered);
+        DicesRewardsListsList.Instance.DiceDiscovered([needle], dontGetOtherTiersDiscover: false);
+        Assert.Equal(CompendiumItemState.Discovered, needle.CompendiumItemState);
+    }
+
     private static void BecomeVeteran(string character)
     {
         PlayerProgressionData.Instance.UnlockAllProgression();

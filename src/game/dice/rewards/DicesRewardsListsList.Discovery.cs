@@ -57,11 +57,10 @@ public sealed partial class DicesRewardsListsList
         foreach (var die in models.OfType<PlayerDice>().Where(static die => die.CompendiumItemState != CompendiumItemState.Discovered))
         {
             var name = GetDieNameWithoutPlusAndSpaces(die);
-            seen.AddRange(
-                dontGetOtherTiersDiscover
-                    ? [die]
-                    : FindInFirst(currentCharacterPool, anyCharacterPool, other => GetDieNameWithoutPlusAndSpaces(other) == name)
-            );
+            // A die that only others make is in no pool.
+            seen.Add(die);
+            if (!dontGetOtherTiersDiscover)
+                seen.AddRange(FindInFirst(currentCharacterPool, anyCharacterPool, other => GetDieNameWithoutPlusAndSpaces(other) == name));
             Remember(name);
         }
         Mark(seen, CompendiumItemState.Discovered);

@@ -46,6 +46,31 @@ public sealed class GoddessTests
     }
 
     [Fact]
+    public void A_copy_that_falls_by_its_own_strike_returns_as_any_other_does()
+    {
+        using var battle = FirstPhase(2, 50, 50);
+        // Whoever corrupts the player is purified.
+        battle
+            .Give(battle.Player, "VorpalPlateEffect", 9)
+            .Do(() => battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.ModifyOverCorruption(12));
+        Assert.True(IsBall(battle.Enemy));
+        battle.EndTurn().EndTurn().EndTurn();
+        Assert.False(IsBall(battle.Enemy));
+    }
+
+    [Fact]
+    public void A_copy_that_falls_before_its_strike_makes_none_as_a_ball()
+    {
+        using var battle = FirstPhase(2, 50, 50);
+        battle.Do(() =>
+        {
+            battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.ModifyOverCorruption(12);
+            battle.Enemy.Corruption.Purify(2);
+        });
+        Assert.True(IsBall(battle.Enemy));
+    }
+
+    [Fact]
     public void No_face_is_picked_for_the_die_of_a_copy_that_falls_as_the_precision_is_cast()
     {
         using var battle = FirstPhase(2, 50, 50);

@@ -144,7 +144,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
     {
         Debug.Log("currentOverCorruption == maxOverCorruption && !overCorrupted -> TRUE");
         OverCorrupted = true;
-        GameStateManager.Instance.ActionsQueueState.EnqueueAction(CorruptedAnimalOverCorruption.OverCorruptedRoutine());
+        CorruptedAnimalOverCorruption.StrikeLater();
         MiscOmensHandler.Instance.OnEnemyOverCorruptedOmenActions.Call(CorruptionStats.Object);
     }
 

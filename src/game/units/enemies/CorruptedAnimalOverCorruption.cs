@@ -9,8 +9,6 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
         ShakePower = 8,
         CorruptedAnimalShakePower = .12f;
 
-    private bool ignoreNextOverCorruption;
-
     public CorruptedAnimalCorruptionStats CorruptionStats { get; set; } = null!;
 
     public CorruptedAnimalSpriteControl CorruptedAnimalSpriteControl { get; set; } = null!;
@@ -40,50 +38,45 @@ public sealed class CorruptedAnimalOverCorruption : ZoomableInstance
         ActionValueText.Text = ActionFace.ValueText(action.ActionAmount);
     }
 
-    public void IgnoreNextOverCorruption() => ignoreNextOverCorruption = true;
+    /// <summary>Comes when the queue has time for it.</summary>
+    public void StrikeLater() =>
+        GameStateManager.Instance.ActionsQueueState.EnqueueAction(OverCorruptedRoutine(wasEndless: CorruptionStats.InfinityCorruption));
 
     public void ShakeOverCorruptionAction() => RoutineUtility.ShakeRoutine(this, Transform, ShakeDuration, ShakePower);
 
     public void ShakeOverCorruptionGauge() => RoutineUtility.ShakeRoutine(this, OverCorruptionGauge, ShakeDuration, ShakePower);
 
-    /// <summary>A step of the queue. Much may have happened since it was put there.</summary>
-    public IEnumerator OverCorruptedRoutine()
+    /// <summary>Much may have happened since it was put into the queue: a body of the goddess may have become a ball.</summary>
+    private IEnumerator OverCorruptedRoutine(bool wasEndless)
     {
         Debug.Log("Over Corruption: Start");
-        try
+        if (BattleCorruptedAnimals.Current.IsCorruptionSourceBattle() && Enemies.GetCorruptionSource() is null)
         {
-            if (BattleCorruptedAnimals.Current.IsCorruptionSourceBattle() && Enemies.GetCorruptionSource() is null)
-            {
-                Debug.Log("mapHandler.CorruptionSourceBattle && currentCorruptedAnimals.GetCorruptionSource() == null");
-                yield return Wait.Frames(1);
-                yield break;
-            }
-            if (CorruptionStats.IsDefeated() || !Enemies.IsAnyEnemyActive() || ignoreNextOverCorruption)
-            {
-                Debug.Log($"corruptionStats.CurrentCorruption <= 0: {CorruptionStats.CurrentCorruption}");
-                yield break;
-            }
-            Debug.Log("corruptionStats.CurrentCorruption > 0");
-            yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
-            Debug.Log("Over Corruption: Feedback");
-            var alarm = PoolHandler.Instance.GetObject(UnitTemplates.OverCorruptedFeedback).Get<OverCorruptedFeedback>()!;
-            Enemy.HideName(alarm.DelayToStore);
-            alarm.PlayOverCorruptedFeedback(Enemy.Transform.Position);
-            ShakeOverCorruptionAction();
-            if (CorruptedAnimalSpriteControl.AnimationSkeletonTransform is { } body)
-                RoutineUtility.ShakeRoutine(this, body, ShakeDuration, CorruptedAnimalShakePower);
-            PlayOverCorruptSFX();
-            yield return Wait.Seconds(1.1);
-            Debug.Log("Over Corruption: Activation");
-            yield return RoutineHost.Instance.Run(
-                CorruptedAnimalSpriteControl.PlayAttackAnimation(GetAnimationType(), Strike, overCorruption: true)
-            );
+            Debug.Log("mapHandler.CorruptionSourceBattle && currentCorruptedAnimals.GetCorruptionSource() == null");
+            yield return Wait.Frames(1);
+            yield break;
         }
-        finally
+        if (CorruptionStats.IsDefeated() || !Enemies.IsAnyEnemyActive() || (CorruptionStats.InfinityCorruption && !wasEndless))
         {
-            ignoreNextOverCorruption = false;
-            Debug.Log("Over Corruption: End");
+            Debug.Log($"corruptionStats.CurrentCorruption <= 0: {CorruptionStats.CurrentCorruption}");
+            yield break;
         }
+        Debug.Log("corruptionStats.CurrentCorruption > 0");
+        yield return Wait.Seconds(UnitDialogue.HasDialogueTypeShowDialogueBoxRandomDialogue(DialogueTypeEnum.OVERCORRUPTION) ? 2 : 1);
+        Debug.Log("Over Corruption: Feedback");
+        var alarm = PoolHandler.Instance.GetObject(UnitTemplates.OverCorruptedFeedback).Get<OverCorruptedFeedback>()!;
+        Enemy.HideName(alarm.DelayToStore);
+        alarm.PlayOverCorruptedFeedback(Enemy.Transform.Position);
+        ShakeOverCorruptionAction();
+        if (CorruptedAnimalSpriteControl.AnimationSkeletonTransform is { } body)
+            RoutineUtility.ShakeRoutine(this, body, ShakeDuration, CorruptedAnimalShakePower);
+        PlayOverCorruptSFX();
+        yield return Wait.Seconds(1.1);
+        Debug.Log("Over Corruption: Activation");
+        yield return RoutineHost.Instance.Run(
+            CorruptedAnimalSpriteControl.PlayAttackAnimation(GetAnimationType(), Strike, overCorruption: true)
+        );
+        Debug.Log("Over Corruption: End");
     }
 
     protected override void InitializeActionDescriptionPanel()

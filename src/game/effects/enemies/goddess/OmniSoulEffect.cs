@@ -121,8 +121,6 @@ public sealed class OmniSoulEffect : EnemyEffect
         stats.ModifyMaxCorruption(Endless, Endless, ExtraFillDuration, changingToInfinityCorruption: true);
         effects.ToggleHideOverCorruption(hide: false);
         stats.ModifyMaxOverCorruptionAnimatedFill(0, maxOverCorruption, ExtraFillDuration);
-        if (stats.OverCorrupted)
-            enemy.CorruptedAnimalOverCorruption.IgnoreNextOverCorruption();
         enemy.CorruptedAnimalOverCorruption.Initialize(ball);
         enemy.InitializeTooltipNameInstance(ball);
         enemy.CorruptedAnimalSpriteControl.SetCorruptedAnimalData(ball);

@@ -327,13 +327,10 @@ public sealed class EnemyTests : BattleTest
         Assert.Equal("EndlessEnemyGauge", gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData!.Name);
     }
 
-    [Theory]
-    [InlineData(NodeEnum.BATTLENORMAL, "EnemyGauge")]
-    [InlineData(NodeEnum.BATTLEBOSS, "LedEnemyGauge")]
-    [InlineData(NodeEnum.BATTLECORRUPTEDORACLE, "LedEnemyGauge")]
-    public void The_gauge_says_whom_to_free(NodeEnum node, string tooltip)
+    [Theory, InlineData(false, "EnemyGauge"), InlineData(true, "LedEnemyGauge")]
+    public void The_gauge_says_whom_to_free(bool hasSource, string tooltip)
     {
-        Whereabouts.StandOn(node);
+        panel.BattleCorruptedAnimals.CorruptedAnimals = [Kind(new(5, 5), isSource: hasSource)];
         var gauge = Stats(Meet(new(5, 5))).CorruptedAnimalCorruptionGauge;
         Assert.Equal(tooltip, gauge.Object.Get<MouseOverButtons>()!.ButtonDescriptionData!.Name);
     }

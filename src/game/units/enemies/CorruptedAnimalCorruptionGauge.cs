@@ -50,7 +50,7 @@ public sealed class CorruptedAnimalCorruptionGauge : Component
             field = value;
             Object.Get<MouseOverButtons>()!.ButtonDescriptionData = World.Assets.Find<ButtonDescriptionData>(
                 value ? "EndlessEnemyGauge"
-                : CurrentCorruptedAnimals.EndsWithItsSource ? "LedEnemyGauge"
+                : BattleCorruptedAnimals.Current.IsCorruptionSourceBattle() ? "LedEnemyGauge"
                 : "EnemyGauge"
             );
         }

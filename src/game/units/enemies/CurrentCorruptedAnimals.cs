@@ -7,11 +7,11 @@ public sealed class CurrentCorruptedAnimals : DataAsset
 
     public List<SceneObject> ActiveCorruptedAnimals { get; } = [];
 
-    /// <summary>A battle against a boss or an oracle ends with that enemy, whoever of the others still stands.</summary>
-    public static bool EndsWithItsSource =>
-        MapHandler.Instance is var map && (map.CorruptedOracleBattle || (map.BossBattle && !map.IsOnOndrelsHeart));
-
     public bool HasFreePlace => ActiveCorruptedAnimals.Count < CorruptedAnimalsPanel.Layouts.Length;
+
+    /// <summary>A battle against a boss or an oracle ends with that enemy, whoever of the others still stands.</summary>
+    private static bool EndsWithItsSource =>
+        MapHandler.Instance is var map && (map.CorruptedOracleBattle || (map.BossBattle && !map.IsOnOndrelsHeart));
 
     private IEnumerable<CorruptedAnimalEffects> Effects =>
         ActiveCorruptedAnimals.Select(static enemy => enemy.Get<CorruptedAnimalEffects>()).OfType<CorruptedAnimalEffects>();

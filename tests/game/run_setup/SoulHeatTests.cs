@@ -41,7 +41,7 @@ public sealed class SoulHeatTests
     [InlineData("SolarFlare", EffectsValues.NO_VALUE, 9, 7, 10)]
     [InlineData("SolarFlare", EffectsValues.NO_VALUE, 10, 16, 0)]
     [InlineData("SunRay", 20, 5, 0, 9)]
-    [InlineData("SunRay", 20, 10, 20, 1)]
+    [InlineData("SunRay", 20, 10, 20, 0)]
     [InlineData("Sandshaping", 3, 0, 3, 1)]
     [InlineData("Sandshaping", 3, 5, 0, 7)]
     [InlineData("ChainedChanting", EffectsValues.NO_VALUE, 7, 6, 0)]

@@ -7,12 +7,15 @@ public sealed class SunRayAction : MultipleSoulHeatTierAction
 
     public override DiceActionLogic? GetDiceActionLogic(int actionValue) => DiceActionLogic;
 
-    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source) =>
-        CastMultipleSoulHeatTierAction(() => Shine(target, amount, source), null, null, source);
-
-    private void Shine(SceneObject target, int amount, SceneObject? source)
+    /// <summary>The fire burns until the ray has landed, however long that takes.</summary>
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
-        ShowThenLand(VfxDelay, () => ShowOn(target), Land);
+        if (GetSoulHeatAmountToUse() >= SoulHeat.MaxSoulHeat)
+            ShowThenLand(VfxDelay, () => ShowOn(target), CastTier);
+        else
+            CastTier();
+
+        void CastTier() => CastMultipleSoulHeatTierAction(Land, null, null, source);
 
         void Land()
         {

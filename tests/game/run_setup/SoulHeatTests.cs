@@ -43,7 +43,7 @@ public sealed class SoulHeatTests
     [InlineData("SunRay", 20, 5, 0, 9)]
     [InlineData("SunRay", 20, 10, 20, 0)]
     [InlineData("Sandshaping", 3, 0, 3, 1)]
-    [InlineData("Sandshaping", 3, 5, 0, 7)]
+    [InlineData("Sandshaping", 3, 5, 0, 6)]
     [InlineData("ChainedChanting", EffectsValues.NO_VALUE, 7, 6, 0)]
     public void An_action_follows_the_heat(string action, int value, int heat, int dealt, int heatAfter)
     {

@@ -216,7 +216,7 @@ public sealed class VirtueTests
         Assert.Contains("Already used this turn.", ReadTooltip(battle, 2));
         Assert.Contains("Lights up once a turn at 4 corruption and stays lit until you use it.\nYou have 2.", ReadTooltip(battle, 4));
 
-        battle.Give(battle.Player, "SilencedEffect", 1).Do(Current.DisableAllRunes);
+        battle.Give(battle.Player, "SilencedEffect", 1);
         Assert.Contains("Can’t be used: Silenced.", ReadTooltip(battle, 1));
     }
 

@@ -31,15 +31,18 @@ public sealed class SentinelTests
     }
 
     [Fact]
-    public void AModsSetIsFilledUpWithRandomSentinels()
+    public void AModsSetIsFilledUpWithRandomSentinelsAndAModifierGivesToAll()
     {
-        using var battle = Arena.With("Vadorezo");
+        using var battle = Arena.With("Vadorezo").Under("Overclocked");
         var character = PlayerData.Instance.CurrentCharacter;
         var set = new SentinelSetInfo("set") { Sentinels = [CompanionsListsList.Instance.GetCompanionData("UnknownDevice")!] };
         character.CharacterCompanions.CustomCompanionsList.Add(new("mod") { SentinelSetInfosList = { set } });
         battle.Do(() => SaveSystem.Instance.ModSetBattle(ModSetKind.Sentinels, character.CharacterName).Save(new("mod", "set")));
         battle.Do(Current.LoadCompanions);
         Assert.Equal(("UnknownDevice", 2), (Owned[0], Owned.Length));
+        Assert.All(Current.RuntimeCompanions, static owned =>
+            Assert.Contains(owned.StartingEffectsAdded, static start => start.Effect is BoostEffect)
+        );
     }
 
     [Fact]

@@ -56,24 +56,26 @@ public sealed class RecycleAction : SentinelAction
             };
     }
 
-    /// <summary>A random sentinel with the effects that the run's modifiers and its level add.</summary>
+    /// <summary>A random sentinel with an effect that its level may add.</summary>
     public RuntimeCompanion? GetRuntimeCompanion(int companionLevel, RandomCompanionEnum randomCompanionEnum)
     {
         if (GetRandomCompanion(randomCompanionEnum) is not { } data)
             return null;
         var companion = GetRuntimeCompanion(companionLevel, data);
-        foreach (var effect in RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers)
-            companion.AddStartingEffect(effect);
         if (CompanionRewardStartingEffect.Instance.PickStartingEffect(companionLevel) is { } extra)
             companion.AddStartingEffect(extra);
         return companion;
     }
 
+    /// <summary>With the effects that the run's modifiers add.</summary>
     public RuntimeCompanion GetRuntimeCompanion(int companionLevel, CompanionData companionData)
     {
         if (companionData.CompendiumItemState == CompendiumItemState.Undiscovered)
             CompanionsListsList.Instance.SentinelsDiscovered([companionData]);
-        return new(companionData, companionLevel);
+        RuntimeCompanion companion = new(companionData, companionLevel);
+        foreach (var effect in RunModifiersManager.Instance.SentinelStartingEffectsRunModifiers)
+            companion.AddStartingEffect(effect);
+        return companion;
     }
 
     private IEnumerator RecycleCompanionRoutine(SceneObject target, SceneObject? source, bool isBroken, CompanionInitializer sentinel)

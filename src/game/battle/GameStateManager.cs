@@ -95,8 +95,12 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public bool EndOfBattleStateAlreadyCalled { get; private set; }
 
-    /// <summary>Set by panels that own the input.</summary>
-    public bool DisableCurrentStateInput { get; set; }
+    /// <summary>Set by panels that own the input. A map that is only looked at hides the battle, and keeps the keys from it too.</summary>
+    public bool DisableCurrentStateInput
+    {
+        get => field || MapManager.InstanceOrNull is { LookingScreen.IsOpen: true };
+        set;
+    }
 
     /// <summary>The timers of the run stand still.</summary>
     public bool RunEnded { get; set; }

@@ -42,6 +42,30 @@ public sealed class UpperBarTests : IDisposable
     }
 
     [Fact]
+    public void Beside_the_mouse_no_key_does_what_a_panel_or_the_map_would_hide()
+    {
+        using var _ = world.Enter();
+        ComeToMap();
+        var map = MapManager.Instance;
+        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
+        Until(static () => BattleBot.IsFree);
+        Tap(Key.P);
+        Tap(Key.M);
+        Assert.False(map.IsOpened);
+        Tap(Key.M);
+        Tap(Key.Alpha1);
+        Assert.Equal((true, null), (map.IsOpened, BattleHandler.Instance.CurrentActionInstance));
+
+        void Tap(Key key)
+        {
+            world.Devices.Press(key);
+            world.Step(2);
+            world.Devices.Release(key);
+            world.Step(150);
+        }
+    }
+
+    [Fact]
     public void A_tooltip_that_stays_open_on_the_map_button_goes_with_what_the_button_did()
     {
         using var _ = world.Enter();

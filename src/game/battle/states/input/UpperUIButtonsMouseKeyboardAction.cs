@@ -20,10 +20,7 @@ public sealed class UpperUIButtonsMouseKeyboardAction : Action
         );
         if (States.CurrentState != States.ChooseDiceOnPoolState)
             InputManager.GetUIShortcutInput(InputManager.GetCorruptionMeterButtonUp(), ShowMeter);
-        if (!InputManager.GetMapButtonUp() || SpokenLesson.IsPlayerHeld)
-            return;
-        InputManager.OnMouseRightClickPreviewDice.TryTurnOffDicePreview();
-        Click(BattleReferences.Instance.MapButton);
+        InputManager.GetUIShortcutInput(InputManager.GetMapButtonUp(), static () => Click(BattleReferences.Instance.MapButton));
     }
 
     /// <summary>In a battle it is in sight, and the virtues that can be used speak up.</summary>

@@ -79,6 +79,8 @@ public sealed class RemappingTests : TitleTest
     [Fact]
     public void Default_controls_bring_back_only_the_keys_that_are_shown()
     {
+        world.Devices.Connect(new("Pad"));
+        var buttons = Map.Player.GetMap(Map.Player.Joysticks[0], (int)InputCategory.Default, layoutId: 0);
         var leading = Map.Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0)!;
         leading.DeleteElementMap(leading.ElementMaps[^1].Id);
         Bind(InputAction.Map, Key.K);
@@ -86,6 +88,7 @@ public sealed class RemappingTests : TitleTest
         Assert.Equal(Key.M, KeyOf(InputAction.Map));
         Assert.DoesNotContain(leading.ElementMaps, static element => element.ActionId == (int)InputAction.Sentinels);
         Assert.Same(leading, Map.Player.GetMap(Map.Mapper.Keyboard, (int)InputCategory.Default, layoutId: 0));
+        Assert.Same(buttons, Map.Player.GetMap(Map.Player.Joysticks[0], (int)InputCategory.Default, layoutId: 0));
     }
 
     /// <summary>The lead goes from the settings to the grid, to its window, and back again.</summary>

@@ -83,7 +83,7 @@ public sealed class ControlMapper : Component
         }
     }
 
-    /// <summary>Asks whether the set that is shown is to be as it was at first, and with it everything on pads and mouse.</summary>
+    /// <summary>Asks whether the set that is shown is to be as it was at first. What isn't shown stays.</summary>
     public void RestoreDefaults() =>
         Window.Ask(
             Language.RestoreDefaultsWindowTitle,
@@ -94,7 +94,7 @@ public sealed class ControlMapper : Component
             {
                 foreach (var controller in Player.Controllers)
                 foreach (var map in Player.GetMaps(controller).ToArray())
-                    if (controller.Type != ControllerType.Keyboard || map.CategoryId == (int)CurrentKeyboardCategoryMap)
+                    if (map.CategoryId == (int)CurrentKeyboardCategoryMap)
                         Player.LoadDefaultMap(controller, map.CategoryId, map.LayoutId);
                 Close();
             })

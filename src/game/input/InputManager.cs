@@ -146,9 +146,10 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetDiscardButtonUp() => map.WasReleased(InputAction.Discard);
 
-    public bool GetEndTurnButtonUp() => !IsJoystickBeingUsed && map.WasReleased(InputAction.EndTurn);
+    public bool GetEndTurnButtonUp() => !IsJoystickBeingUsed && WasReleased(InputAction.EndTurn);
 
-    public bool GetEndTurnButtonHeld() => !IsJoystickBeingUsed && map.IsHeld(InputAction.EndTurn);
+    public bool GetEndTurnButtonHeld() =>
+        !IsJoystickBeingUsed && map.IsHeld(InputAction.EndTurn) && !forgottenPresses.Contains(InputAction.EndTurn);
 
     public bool GetCorruptionMeterButtonUp() => map.WasReleased(InputAction.CorruptionMeter);
 

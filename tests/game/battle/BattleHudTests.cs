@@ -114,6 +114,18 @@ public sealed class BattleHudTests : IDisposable
     }
 
     [Fact]
+    public void A_key_that_is_held_on_ends_only_one_turn()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy();
+        var ends = 0;
+        battle.Do(() => TurnManager.Instance.EnemyTurn.OnStartTurnEvent.EventListeners += _ => ends++);
+        battle.World.Devices.Press(Key.Space);
+        battle.Until(() => ends == 1).Do(static () => { });
+        battle.World.Step(120);
+        Assert.Equal((1, true), (ends, GameStateManager.Instance.IsOnChooseActionState));
+    }
+
+    [Fact]
     public void An_enemy_that_leaves_under_the_pointer_is_no_longer_lit_and_comes_back_unnamed()
     {
         using var _ = world.Enter();

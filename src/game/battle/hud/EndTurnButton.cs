@@ -122,6 +122,7 @@ public sealed class EndTurnButton : Component, IPointerPress
             return;
         PressFully();
         isHolding = false;
+        InputManager.Instance.ForgetPress(InputConsts.Action.EndTurn);
         SkipConfirmFilling.FillAmount = 0;
     }
 

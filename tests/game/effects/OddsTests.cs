@@ -65,6 +65,19 @@ public sealed class OddsTests
         Assert.Equal(0, battle.EndTurn().Amount(battle.Player, "IridescentLightEffect"));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(50, 1)]
+    public void Doubt_is_dispelled_only_where_there_is_any(int brilliance, int left)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        Give(battle, ("IridescentLightEffect", 1), ("DoubtDispellerEffect", 1));
+        if (brilliance > 0)
+            Give(battle, ("BrillianceEffect", brilliance));
+        battle.Cast("Confuse", 3, battle.Enemy);
+        Assert.Equal((3, left), (20 - battle.Enemy.Corruption.CurrentCorruption, battle.Amount(battle.Player, "DoubtDispellerEffect")));
+    }
+
     [Fact]
     public void Antennas_give_dodge_to_whom_a_meteor_strikes_and_are_halved_by_the_turn()
     {

@@ -60,13 +60,14 @@ public class ConfuseAction : BattleAction
     private int Prepare(int amount)
     {
         var player = Battle.PlayerEffects!;
-        var chance =
-            player.IsPlayerIridescentLightActivateItGetPurifyPercentageAmount() is > 0 and var certain ? certain
-            : player.IsPlayerDoubtDispellerDecreaseEffect() ? 100
-            : GetPurifyChanceAmount(playerConfuse: true, description: false);
+        var chance = Math.Max(
+            player.IsPlayerIridescentLightActivateItGetPurifyPercentageAmount(),
+            GetPurifyChanceAmount(playerConfuse: true, description: false)
+        );
+        if (chance < 100 && player.IsPlayerDoubtDispellerDecreaseEffect())
+            chance = 100;
         if (chance == StartingPurifyChanceAmount)
             BettingHighAchievementData.UnlockAt(amount);
-        player.IsPlayerIridescentLightActivateIt();
         Critical.CriticalMultiplierConfuseAction = true;
         return chance;
     }

@@ -31,6 +31,13 @@ public sealed class OfferLessonTests
         Assert.Null(SpokenLesson.Current);
     }
 
+    [Fact]
+    public void The_die_of_the_lesson_about_chapters_is_offered_once()
+    {
+        using var node = new NodeTest("BalancedChest", area: 1, withLessons: true, seed: 9);
+        Assert.Equal(3, node.Offer().Distinct().Count());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

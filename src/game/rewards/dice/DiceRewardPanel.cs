@@ -163,7 +163,12 @@ public sealed class DiceRewardPanel : Component
         };
         var name = $"{ChapterMuteTutorialDiceBaseName}{stars}Die";
         Debug.Log(name);
-        diceList[1] = AllPlayerDicesList.Instance.GetDice(name) ?? diceList[1];
+        if (AllPlayerDicesList.Instance.GetDice(name) is not { } lesson)
+            return diceList;
+        // Drawn for another place already, it changes places, and isn't offered twice.
+        if (diceList.IndexOf(lesson) is >= 0 and var drawn)
+            diceList[drawn] = diceList[1];
+        diceList[1] = lesson;
         return diceList;
     }
 

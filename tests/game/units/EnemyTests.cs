@@ -34,11 +34,14 @@ public sealed class EnemyTests : BattleTest
     }
 
     [Fact]
-    public void A_grim_exchange_rounds_its_share_down_and_spares_the_endless()
+    public void A_grim_exchange_rounds_its_share_down_and_spares_the_endless_and_those_who_come_later()
     {
         RunModifiersManager.Instance.GrimExchangeRunModifier = new() { OmenLogicActionFaces = [], LoseCorruptionPercentage = 30 };
         Assert.Equal(32, Stats(Meet(new(45, 45))).MaxCorruption);
         Assert.Equal(Endless, Stats(Meet(new(Endless, Endless))).MaxCorruption);
+        panel.OnSpawnMinions([Kind(new(45, 45))]);
+        World.Step(300);
+        Assert.Equal(45, Stats(CurrentCorruptedAnimals.Instance.ActiveCorruptedAnimals[^1]).MaxCorruption);
     }
 
     [Fact]

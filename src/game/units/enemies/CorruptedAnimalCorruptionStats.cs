@@ -276,7 +276,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     {
         var level = DifficultyLevels.Instance.GetCurrentDifficultyLevelModifyEnemiesHighestIndex();
         var range = CorruptedAnimalData.GetStartingCorruption(level, MapHandler.Instance.CurrentAreaIndex);
-        var corruption = MathF.Ceiling(ModifiedStart(GetStartingCorruption(range)));
+        var corruption = MathF.Ceiling(ModifiedStart(GetStartingCorruption(range), startBattleInitialize));
         SetCorruption(corruption, corruption);
         var maxOverCorruption = CorruptedAnimalData.GetMaxOverCorruption(level);
         // At the start of a battle, the blessing adds its amount by itself.
@@ -299,7 +299,7 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
     }
 
     /// <summary>What the difficulty and the player's own wishes make of it. What never ends stays as it is.</summary>
-    private float ModifiedStart(float corruption)
+    private float ModifiedStart(float corruption, bool startBattleInitialize)
     {
         var modifiers = RunModifiersManager.Instance;
         if (corruption == INFINITY_CORRUPTION_VALUE)
@@ -311,7 +311,10 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         if (!CorruptedAnimalData.IgnoreAnomalyLevelStartingCorruptionModifier)
             corruption += MathF.Ceiling(corruption * DifficultyLevels.Instance.GetCurrentDifficultyLevelIncreaseMaxCorruptionPercentage());
         corruption += MathF.Ceiling(corruption * modifiers.MonstrousVitalityRunModifierAmount);
-        return modifiers.GrimExchangeRunModifier?.Exchange(Object, corruption) ?? corruption;
+        // Whoever comes later gets nothing for it.
+        return startBattleInitialize && modifiers.GrimExchangeRunModifier is { } exchange
+            ? exchange.Exchange(Object, corruption)
+            : corruption;
     }
 
     private void OnPurified(int amount, SceneObject? source)

@@ -199,8 +199,9 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     public void ChangeToKeyboardOrJoystick()
     {
         flags.IsJoystickBeingUsed.SetValue(true);
-        OnInputChangedToMouseToggleObjects.Raise(false);
+        // Those who hear of it may choose where keys begin.
         World.Focus.Select(null);
+        OnInputChangedToMouseToggleObjects.Raise(false);
         OnUpdateGlyphs.Raise();
     }
 

@@ -112,6 +112,16 @@ public sealed class TitleTests : TitleTest
         Assert.Equal("ContinueGame", world.Focus.Shown?.Object.Name);
     }
 
+    [Fact]
+    public void Keys_go_on_from_the_character_that_was_clicked()
+    {
+        CharactersList.Instance.GetCharacter("Zarove")!.CharacterProgression.CharacterUnlocked = true;
+        OpenTitle();
+        Click("NewGame", "Zarove");
+        Press(Key.Return, Key.Return);
+        Assert.Equal("Zarove", PlayerData.Instance.CurrentCharacter.Name);
+    }
+
     [Theory, InlineData("NewGame", "Duzuv", "Play"), InlineData("DailyRun", "Start")]
     public void A_saved_run_that_is_won_is_never_given_up(params string[] wayToAnother)
     {

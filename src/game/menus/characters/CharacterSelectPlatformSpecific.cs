@@ -20,6 +20,8 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
 
     private IEnumerable<CharacterAvatarSlot> Slots => Selection.CharacterAvatarSlots;
 
+    private SceneObject ShownCharacter => Slots.First(static slot => slot.Character == CurrentCharacter).ShownObject;
+
     private CharacterAvatarSlot? SelectedSlot => CurrentSelectedObject?.GetAbove<CharacterAvatarSlot>();
 
     /// <summary>Both ladders as one row, with as much of them as there is: of a locked one its lock.</summary>
@@ -40,6 +42,13 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
 
     /// <summary>The next visit begins at the first portrait.</summary>
     public void ForgetFocus() => ChangeSelectedItem(Slots.First().ShownObject);
+
+    /// <summary>Keys go on from the character that the mouse has chosen.</summary>
+    protected override void Wake() => Object.When(Input.OnInputChangedToMouseToggleObjects, isMouse =>
+        {
+            if (!isMouse && Screen.IsOnTop && Selection.IsCharacterShown)
+                ChangeSelectedItem(ShownCharacter);
+        });
 
     protected override void Move(Arrow arrow)
     {
@@ -99,7 +108,7 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
     private void LeaveLorePanel(bool fromPlayButton)
     {
         previewLorePanelItemWasPlayButton = fromPlayButton;
-        ChangeSelectedItem(previewedCharacter ?? Slots.First(static slot => slot.Character == CurrentCharacter).ShownObject);
+        ChangeSelectedItem(previewedCharacter ?? ShownCharacter);
     }
 
     private void MoveFromDifficulty(int index, Arrow arrow)

@@ -99,7 +99,10 @@ public partial class BaseBattleActionData
     public virtual string GetActionDescription(DescribedAction described)
     {
         var (battleAction, amount) = described;
-        var text = GetSentence(amount, battleAction);
+        var text =
+            described.IsSentinels && battleAction.Description is PurifyCorruptReceiveCustomDescription receiving
+                ? receiving.DescribeForSentinel(amount, battleAction)
+                : GetSentence(amount, battleAction);
         if (!described.IsPartOfAnotherText && GetToldEffect(battleAction) is { } effect)
             text += "\n" + effect.GetEffectDescription(amount.Total, owner: null, isPlayers: battleAction.TargetData?.IsPlayer == true);
         if (battleAction.ToDrawPoolOnDisposeAction)

@@ -17,6 +17,9 @@ public readonly record struct DescribedAction(BattleAction BattleAction, Amount 
     /// <summary>It acts only if at least one die has been rerolled.</summary>
     public bool FirstActionIsRerollAction { get; init; }
 
+    /// <summary>It is cast by a sentinel, which hits itself where the player would say "you".</summary>
+    public bool IsSentinels { get; init; }
+
     /// <summary>The text around it says the rest.</summary>
     public bool IsPartOfAnotherText { get; init; }
 }

@@ -254,6 +254,21 @@ public sealed class TooltipTests : GameTest
         }
     }
 
+    /// <summary>A second action hits the player, whoever casts it.</summary>
+    [Fact]
+    public void A_sentinel_that_corrupts_itself_takes_the_corruption_and_not_the_player()
+    {
+        var corrupt = World.Assets.Find<BattleAction>("SelfCorruptAction")!;
+        Assert.Equal(["You take 2 corruption.", "You take 0 corruption."], Told(new PlayerDice()));
+        Assert.Equal(["This sentinel takes 2 corruption itself.", "You take 0 corruption."], Told(new CompanionDice()));
+
+        IEnumerable<string> Told(Dice dice)
+        {
+            panel.Initialize(TwoActions(corrupt, corrupt), "", dice, upAlignment: true);
+            return Blocks().Take(2).Select(static block => new RichText(block.ActionDescriptionText.Text).Plain);
+        }
+    }
+
     [Fact]
     public void An_option_that_gives_a_certain_die_shows_its_faces()
     {

@@ -15,6 +15,10 @@ public sealed class PurifyCorruptReceiveCustomDescription : CustomBattleActionDe
             check.HasText(target.TargetCorruptPurifyID + Receive, nameof(TargetData));
     }
 
+    /// <summary>On a sentinel's die, the sentinel is the one that is hit.</summary>
+    public string DescribeForSentinel(Amount amount, BattleAction action) =>
+        Texts.Format("CastingSentinelCPReceive", FillRaw(action, amount.InText));
+
     protected override string GetKey(BattleAction battleAction) => base.GetKey(battleAction) + Receive;
 
     /// <summary>In the future tense the place of the amount stays, for the caller to fill.</summary>

@@ -79,6 +79,8 @@ public sealed class ActionDescriptionPanel : Component
                 Dice = dice,
                 ForgeDiceFace = forgeDiceFace,
                 AddTimelessTag = second is null && !isTimeless,
+                // The second action hits the player, whoever casts it.
+                IsSentinels = dice is CompanionDice,
             },
             instanceTypeString
         );

@@ -23,11 +23,13 @@ public sealed class CursedPredictionCustomDescription : HexedCustomDescription<C
     protected override string Price(Amount amount, CursedPredictionAction action) => action.HexAction.GetActionDescription(amount.Base);
 }
 
-public sealed class PenumbraGlareCustomDescription : HexedCustomDescription<DrawGainHexDieAction>
+/// <summary>The hex comes first, for it may be among the dice that are drawn.</summary>
+public sealed class PenumbraGlareCustomDescription : CustomBattleActionDescription<DrawGainHexDieAction>
 {
-    protected override string Gain(Amount amount, DrawGainHexDieAction action) => action.DrawAction.GetActionDescription(amount.Base);
+    public override bool HasOwnText => false;
 
-    protected override string Price(Amount amount, DrawGainHexDieAction action) => action.HexAction.GetActionDescription(action.HexAmount);
+    protected override string Describe(Amount amount, DrawGainHexDieAction action) =>
+        LineAbove(action.HexAction, action.HexAmount) + action.DrawAction.GetActionDescription(amount.Base);
 }
 
 public sealed class ActionGainVariableHexDieActionCustomDescription : HexedCustomDescription<ActionGainVariableHexDieAction>

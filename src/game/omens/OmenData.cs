@@ -22,7 +22,7 @@ public partial class OmenData : DataAsset
     public OmenTier OmenTier { get; init; } = null!;
 
     /// <summary>A boss always offers one blessing that adds a die to the draw.</summary>
-    public bool DrawAdditionalDieOmen { get; init; }
+    public virtual bool DrawAdditionalDieOmen => false;
 
     public Sprite? OmenSprite { get; init; }
 

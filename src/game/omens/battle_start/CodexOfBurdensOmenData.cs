@@ -5,6 +5,8 @@ public sealed class CodexOfBurdensOmenData : OmenData
 {
     public int AdditionalDieAmount { get; init; } = 1;
 
+    public override bool DrawAdditionalDieOmen => AdditionalDieAmount > 0;
+
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);

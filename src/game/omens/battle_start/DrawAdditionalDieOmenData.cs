@@ -6,6 +6,8 @@ public class DrawAdditionalDieOmenData : OnStartOfBattleOmenData
     /// <summary>Less than zero for fewer dice.</summary>
     public int AdditionalDieAmount { get; init; } = 1;
 
+    public override bool DrawAdditionalDieOmen => AdditionalDieAmount > 0;
+
     public static string GetDrawAdditionalDieDescription(int amount) =>
         Texts.Format(amount > 0 ? "AddDie" : "SubtractDie", Math.Abs(amount));
 

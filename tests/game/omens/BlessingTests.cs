@@ -100,6 +100,8 @@ public sealed class BlessingTests
             })
             .Cast("Purify", 1, on: battle.Enemy);
         Assert.True(Held.ActiveOmens[0].IsBlinking);
+        BattleHandler.Instance.EndOfBattleInitialize();
+        Assert.True(Held.ActiveOmens[0].IsBlinking);
         HeartChannels.Current.OnPlayerGainHeart.Raise();
         Assert.False(Held.ActiveOmens[0].IsBlinking);
     }

@@ -121,7 +121,12 @@ public sealed class OmensPanel : Component
         }
     }
 
-    public void OnEndOfBattleInitialize() => Held.ActiveOmens.ForEach(static icon => icon.StopBlinkingFeedback());
+    public void OnEndOfBattleInitialize()
+    {
+        Held.ActiveOmens.ForEach(static icon => icon.StopBlinkingFeedback());
+        // What hangs on the hearts goes on.
+        PurifyOmensHandler.Instance.OnPlayerHeartModifiedCheckAzimuthRingOmenFeedback.Call();
+    }
 
     /// <summary>Up to twelve icons move closer together to stay in one line.</summary>
     public void CheckOmenInstancesAmountAdjustSizes()

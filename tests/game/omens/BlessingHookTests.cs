@@ -98,6 +98,13 @@ public sealed class BlessingHookTests
         new("EnergyAbsorber", Then(Sentinels(2), static b => b.Cast("Recycle", on: b.Sentinels[0])), PlayerHas("PlayerBoost"), 2),
         new("ShiningApparatus", Then(Sentinels(1), OnSentinel("Corrupt", 1)), SentinelHas("RandiantBomb"), 2),
         new(
+            "DrifterCatcher",
+            static b => b.Give(b.Enemy, "CorruptedDodgeEffect", 100).Cast("Purify", 1, on: b.Enemy),
+            Enemy,
+            20 - 12,
+            Hero: "Zarove"
+        ),
+        new(
             "BondDuplicator",
             Then(Sentinels(2), OnSentinel("SentinelLinkVorpalPlate", 2, place: 1)),
             SentinelHas("SentinelThornLink"),

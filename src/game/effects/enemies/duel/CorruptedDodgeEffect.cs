@@ -33,6 +33,7 @@ public sealed class CorruptedDodgeEffect : EnemyEffect
 
     public void DodgeTriggered(UnitEffects unitEffects, SceneObject? source)
     {
+        ZaroveOmensHandler.Instance.OnDodgeOmenActions.Call(unitEffects.Object);
         if (unitEffects.Object.Corruption.CurrentCorruption <= 0)
             return;
         unitEffects.AddEffect(CorruptedCriticalEffect, CorruptedCriticalEffectAmount);

@@ -56,7 +56,7 @@ public sealed class TurnTests
     [Fact]
     public void Whoever_frees_the_last_enemy_as_the_turn_ends_is_spared_the_rest_of_it()
     {
-        using var battle = Arena.With("Vadorezo").Holding("BrightResonator").AgainstDummy(2).Corrupted(5);
+        using var battle = Arena.With("Vadorezo").Holding("BrightResonator", "PerpetualClock").AgainstDummy(2).Corrupted(5);
         battle.Give(battle.Player, "LightShieldEffect", 2).Give(battle.Player, "AfflictionEffect", 9);
         var hearts = PlayerData.Instance.CurrentPlayerHearts;
         battle.EndTurn();

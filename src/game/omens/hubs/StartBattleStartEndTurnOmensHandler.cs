@@ -116,11 +116,7 @@ public sealed class StartBattleStartEndTurnOmensHandler
         if (EndOfTurnOmenActions.Any() || PerpetualClockReceiveCorruptionOmenAction is not null || BrightResonatorOmenAction.IsHeld)
             yield return Wait.Seconds(Pause / 2);
         yield return Play(EndOfTurnOmenActions);
-        if (BrightResonatorEndOfTurnOmenAction is { } resonate)
-        {
-            yield return Wait.Seconds(Pause);
-            resonate();
-        }
+        yield return Play(BrightResonatorEndOfTurnOmenAction);
         yield return Play(PerpetualClockReceiveCorruptionOmenAction);
         ClearEndOfTurnQueue();
         discardDiceAction?.Invoke();
@@ -165,9 +161,10 @@ public sealed class StartBattleStartEndTurnOmensHandler
             yield return Play(act);
     }
 
+    /// <summary>A blessing may win the battle, and then the next can't lose it any more.</summary>
     private IEnumerator Play(Action? action)
     {
-        if (action is null)
+        if (action is null || CurrentCorruptedAnimals.Instance.IsDecided)
             yield break;
         action();
         yield return Wait.Seconds(Pause);

@@ -52,6 +52,15 @@ public sealed class CurrentCorruptedAnimals : DataAsset
             : ActiveCorruptedAnimals.Count > 0;
     }
 
+    /// <summary>Whoever the battle waits for is purified, though the last blow may still have to be judged.</summary>
+    public bool IsDecided =>
+        !IsAnyEnemyActive()
+        || (
+            BattleCorruptedAnimals.Current.IsCorruptionSourceBattle()
+                ? ActiveCorruptedAnimals.FindAll(IsCorruptionSource)
+                : ActiveCorruptedAnimals
+        ).TrueForAll(static enemy => enemy.Corruption.IsDefeated());
+
     public SceneObject? GetCorruptionSource() => ActiveCorruptedAnimals.FindLast(IsCorruptionSource);
 
     public List<SceneObject> GetCorruptedAnimalsNotCorruptionSource() =>

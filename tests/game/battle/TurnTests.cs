@@ -63,6 +63,25 @@ public sealed class TurnTests
         Assert.Equal((true, hearts), (battle.IsWon, PlayerData.Instance.CurrentPlayerHearts));
     }
 
+    [Theory]
+    [InlineData("CorruptedLightning")]
+    [InlineData("RandomCorruptedLightning")]
+    [InlineData("CorruptedLightning", "Veduzu")]
+    public void An_enemys_storm_ends_with_the_battle(string storm, string? source = null)
+    {
+        using var battle = Arena.With("Vevuvu").Corrupted(4);
+        var face = new ShownFace(storm, 9);
+        if (source is null)
+            battle.AgainstDummy(2, rolls: face);
+        else
+            // Whoever stands beside a source of corruption need not be freed.
+            battle.Against(source, 2, rolls: face).AgainstDummy();
+        battle.Give(battle.Player, "VorpalPlateEffect", 5);
+        var hearts = PlayerData.Instance.CurrentPlayerHearts;
+        battle.EndTurn();
+        Assert.Equal((true, hearts), (battle.IsWon, PlayerData.Instance.CurrentPlayerHearts));
+    }
+
     [Fact]
     public void A_unit_that_arrives_between_two_phases_takes_part_in_the_second()
     {

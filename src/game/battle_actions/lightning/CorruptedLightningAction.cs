@@ -44,7 +44,7 @@ public class CorruptedLightningAction : LightningAction
     {
         yield return Wait.EndOfStep;
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
-        for (var i = 0; i < timesAmount; i++)
+        for (var i = 0; i < timesAmount && !IsStormOver(source); i++)
         {
             CorruptAction.CastTargetAmountXTime(target, corruptAmount, source, modifier);
             if (i == 0)
@@ -60,7 +60,7 @@ public class CorruptedLightningAction : LightningAction
     {
         yield return Wait.EndOfStep;
         CheckCancelAutoOnDiceCastedOnRuneCasted(source);
-        for (var i = 0; i < timesAmount; i++)
+        for (var i = 0; i < timesAmount && !IsStormOver(source); i++)
         {
             CorruptAction.AreaCastTargetAmountXTime([.. targets], CorruptPurifyAmountWithModifier, source);
             yield return Pause;

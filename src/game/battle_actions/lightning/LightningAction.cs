@@ -28,6 +28,10 @@ public abstract class LightningAction : BattleAction
     public override bool Deals(BattleActionInteractionEnum kind) =>
         BaseCorruptPurifyAmount > 0 && kind == (IsPurifying ? BattleActionInteractionEnum.PURIFY : BattleActionInteractionEnum.CORRUPT);
 
+    /// <summary>An enemy's storm ends with the battle. What the player has cast is played, and paid, to its end.</summary>
+    protected static bool IsStormOver(SceneObject? source) =>
+        source is not null && !BattleHandler.Instance.IsSourcePlayerOrCompanions(source) && CurrentCorruptedAnimals.Instance.IsDecided;
+
     protected Wait Pause => Wait.Seconds(DelayBetweenCorruptPurify);
 
     protected void ActivateSafeCriticalOmen(SceneObject? source)

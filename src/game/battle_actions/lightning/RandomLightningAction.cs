@@ -114,6 +114,11 @@ public abstract class RandomLightningAction : LightningAction
         var field = isAlly && !IgnoreElectrostaticField ? FindField(units) : null;
         for (var i = 0; i < timesAmount && IsAnybodyLeft(units); i++)
         {
+            if (IsStormOver(source))
+            {
+                rightAfterLastLightningAction?.Invoke();
+                break;
+            }
             // Purifying strikes look for the field anew each time; corrupting ones stay with its first bearer.
             if (field is not null && !Corrupt)
                 field = FindField(units);

@@ -161,6 +161,21 @@ public sealed class PanelNavigationTests
     }
 
     [Fact]
+    public void Who_presses_on_does_not_yet_give_a_sentinel_away()
+    {
+        using var node = Visit("Sentinel", isAnimated: false);
+        Lead(node);
+        Press(node, "select select");
+        node.StepUntil(static () => CompanionPreviewPanel.Instance.IsOpened);
+        node.Play(static gestures => gestures.Wait(60));
+        Press(node, "select select");
+        Assert.True(CompanionPreviewPanel.Instance.IsOpened);
+        node.Play(static gestures => gestures.Wait(40));
+        Press(node, "select");
+        Assert.False(CompanionPreviewPanel.Instance.IsOpened);
+    }
+
+    [Fact]
     public void A_short_press_of_Cancel_skips_nothing()
     {
         using var node = Visit("SafeChest", isAnimated: false);

@@ -87,6 +87,7 @@ public sealed class CompanionPreviewPanelJoystickInput : BaseJoystickInput
                 return;
             previewCurrentIndex = currentIndex;
             MoveTo(ConfirmButtonIndex);
+            InputManager.IgnoreHastyPresses();
         }
         else if (item.Object.Get<Button>() is { IsUsable: true } button)
         {

@@ -30,6 +30,15 @@ public sealed class TurnEffectTests
         Assert.Equal(0, battle.EndTurn().Amount(battle.Player, effect));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Hammerhead_Will_empowers_after_a_sunken_curse_has_taken_its_part_seen_or_not(bool areEffectsOff)
+    {
+        using var battle = Arena.With("Vizuvodad").AgainstDummy();
+        battle.Do(() => VFXHandler.Instance.SetVFXDisabled(areEffectsOff));
+        battle.Give(battle.Player, "HammerheadWillEffect", 2).Give(battle.Player, "SunkenCurseEffect", 1).EndTurn();
+        Assert.Equal(2, battle.Amount(battle.Player, "EmpowerEffect"));
+    }
+
     [Fact]
     public void A_hurricane_pays_each_dodge_with_a_die_now_or_in_the_next_draw()
     {

@@ -17,14 +17,9 @@ public sealed class AgonyHammerheadWillEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        if (IsVFXEnabled())
-            Queue.EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
-        else
-            ApplyEffect(owner, effectAmount);
+        Queue.EnqueueAction(ApplyEffectRoutine(effectAmount, owner));
         return UNCHANGED;
     }
-
-    public void ApplyEffect(SceneObject owner, int amount) => EffectAction.CastTargetAmount(owner, amount, source: null);
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
         HammerheadEffect
@@ -36,10 +31,13 @@ public sealed class AgonyHammerheadWillEffect : Effect
     {
         if (owner.Corruption.IsDefeated())
             yield break;
-        yield return Wait.Seconds(DelayToApplyDoom * .25);
-        PopUp(owner);
-        ShowActivation(owner);
-        yield return Wait.Seconds(DelayToApplyDoom);
-        ApplyEffect(owner, amount);
+        if (IsVFXEnabled())
+        {
+            yield return Wait.Seconds(DelayToApplyDoom * .25);
+            PopUp(owner);
+            ShowActivation(owner);
+            yield return Wait.Seconds(DelayToApplyDoom);
+        }
+        EffectAction.CastTargetAmount(owner, amount, source: null);
     }
 }

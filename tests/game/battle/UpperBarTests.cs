@@ -143,6 +143,17 @@ public sealed class UpperBarTests : IDisposable
         Assert.Equal((false, false), (IsBarSeen(), IsBattleSeen()));
         Menus.EnableAllMenus();
         Assert.Equal((true, true), (IsBarSeen(), IsBattleSeen()));
+
+        Menus.DisableAllGameplayMenus(withDice: true);
+        Menus.DisableAllMenus();
+        Menus.EnableAllMenus();
+        Assert.False(IsBarSeen());
+        // The next menu closes before it has hidden anything.
+        Menus.EnableAllMenus();
+        Assert.False(IsBarSeen());
+        Menus.EnableAllGameplayMenus(withDice: true);
+        Menus.EnableAllMenus();
+        Assert.True(IsBarSeen());
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     /// <summary>What a menu that fills the picture has hidden in place of the battle.</summary>
     private readonly HashSet<SceneObjectReference> menuStack = [];
 
+    /// <summary>Of the battle's groups, before such a menu came. A panel may have hidden some of them already.</summary>
+    private float[] alphasBelowMenu = [];
+
     public SceneObjectReference OmenRewardPanelReference { get; } = new();
 
     public SceneObjectReference MapCanvasReference { get; } = new();
@@ -50,6 +53,7 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
     public void DisableAllMenus() =>
         Guarded(() =>
         {
+            alphasBelowMenu = [.. GameplayCanvasGroup.Select(static group => group.Alpha)];
             DisableMapCanvas(isHidden => Remember(MapCanvasReference, isHidden));
             DisableSceneObjectReference(OmenRewardPanelReference, isHidden => Remember(OmenRewardPanelReference, isHidden));
             DisableSceneObjectReference(DiceRewardCanvasReference, isHidden => Remember(DiceRewardCanvasReference, isHidden));
@@ -63,16 +67,20 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
             }
         });
 
+    /// <summary>A menu that goes before it fills the picture has hidden nothing.</summary>
     public void EnableAllMenus() =>
         Guarded(() =>
         {
+            if (alphasBelowMenu is [])
+                return;
             if (menuStack.Count == 0)
                 EnableAllGameplayMenus(withDice: true);
-            if (menuStack.Contains(MapCanvasReference))
-                EnableMapCanvas();
             foreach (var overlay in menuStack)
                 EnableSceneObjectReference(overlay);
             menuStack.Clear();
+            foreach (var (group, alpha) in GameplayCanvasGroup.Zip(alphasBelowMenu))
+                group.Alpha = alpha;
+            alphasBelowMenu = [];
         });
 
     public void DisableAllGameplayMenus(bool withDice) => Disable(firstGroup: 0, withDice);
@@ -96,12 +104,6 @@ public sealed class MenuManagerCanvasGroup : ReferenceSingleton<MenuManagerCanva
         GameplayCanvasGroup[0].Alpha = 0;
         disableMap(true);
         Log("The map's canvas was hidden");
-    }
-
-    public void EnableMapCanvas()
-    {
-        GameplayCanvasGroup[0].Alpha = 1;
-        EnableSceneObjectReference(MapCanvasReference);
     }
 
     /// <param name="disableObject">Is told whether the object could be seen.</param>

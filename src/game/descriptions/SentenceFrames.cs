@@ -43,8 +43,6 @@ public static class SentenceFrames
 
         public string GetLocalizedLoseAllEffect(Effect effect) => texts.Format("LoseAllEffect", effect.GetEffectName());
 
-        public string GetLocalizedThenLoseAllEffect(Effect effect) => texts.Format("ThenLoseAllEffect", effect.GetEffectName());
-
         public string GetLocalizedThenEnemyLoseAllEffect(Effect effect) => texts.Format("ThenEnemyLoseAllEffect", effect.GetEffectName());
 
         public string GetLocalizedEffectOwnerReceiveEffectFormatted(Effect effect, int amount) =>

@@ -11,13 +11,13 @@ public sealed class KarmicExchangeActionCustomDescription : BattleActionWithMini
     }
 }
 
-/// <summary>The action's own text, which ends with the loss of all astrium.</summary>
+/// <summary>The action's own text, which begins with the loss of all astrium.</summary>
 public sealed class AstriumSingularityCustomDescription : BattleActionWithMinimumAstriumActionCustomDescription
 {
     public override bool HasOwnText => true;
 
     protected override string Describe(Amount amount, BattleActionWithMinimumAstriumAction action) =>
-        GetMinimumAstriumDescription(action, amount) + "\n" + FillRaw(action, Texts.GetLocalizedThenLoseAllEffect(Astrium));
+        GetMinimumAstriumDescription(action, amount) + "\n" + FillRaw(action, Astrium.GetEffectName());
 }
 
 public sealed class AlchemicalRevelationCustomDescription : CustomBattleActionDescription<DrawAction>

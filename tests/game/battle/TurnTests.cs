@@ -53,6 +53,16 @@ public sealed class TurnTests
         Assert.Equal((2, usual + 1), (PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter, battle.Hand.Count));
     }
 
+    [Theory, InlineData("TimeDistortion", true), InlineData("GoddessTrickery", false)]
+    public void The_button_that_ends_the_turn_says_whether_the_dice_stay(string modifier, bool doStay)
+    {
+        using var battle = Arena.With("Vevuvu").Under(modifier);
+        var usual = battle.Hand.Count;
+        var text = AssetsReference.Asset<EndTurnDescriptionData>("EndTurnButton").ButtonDescription;
+        Assert.Equal(doStay, text.Contains("stay in your hand"));
+        Assert.Equal(doStay, battle.EndTurn().Hand.Count > usual);
+    }
+
     [Fact]
     public void Whoever_frees_the_last_enemy_as_the_turn_ends_is_spared_the_rest_of_it()
     {

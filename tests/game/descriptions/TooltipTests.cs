@@ -239,13 +239,15 @@ public sealed class TooltipTests : GameTest
         BattleAction Find(string name) => World.Assets.Find<BattleAction>(name + "Action")!;
     }
 
-    /// <summary>An enemy needs no telling.</summary>
+    /// <summary>An enemy needs no telling, and neither does a player who can let such dice wait.</summary>
     [Fact]
     public void Who_must_use_a_die_is_told_so_whether_it_lies_in_the_hand_or_before_a_sentinel()
     {
         Assert.Equal(["Corrupt", "Must be used"], Told(new PlayerDice()));
         Assert.Equal(["Corrupt", "Must be used"], Told(new CompanionDice()));
         Assert.Equal(["Corrupt"], Told(new CorruptedAnimalDice()));
+        StartBattleStartEndTurnOmensHandler.Instance.PerpetualClockOmenAction.Add(new PerpetualClockOmenData());
+        Assert.Equal(["Corrupt"], Told(new PlayerDice()));
 
         IEnumerable<string> Told(Dice dice)
         {

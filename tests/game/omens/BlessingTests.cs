@@ -307,6 +307,16 @@ public sealed class BlessingTests
     }
 
     [Fact]
+    public void No_hub_still_holds_a_blessing_when_the_title_tells_the_rules()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("PerpetualClock");
+        Assert.NotEmpty(battle.Hand);
+        battle.World.Scenes.Load("MainMenu");
+        battle.World.Step(1);
+        Expect.None(BlessingLifeTests.FilledHubMembers());
+    }
+
+    [Fact]
     public void A_new_scene_subscribes_each_blessing_once_with_its_saved_counter()
     {
         using var battle = Arena.With("Vevuvu").Holding("PilgrimsCompass");

@@ -44,10 +44,14 @@ public sealed class ChooseActionState : GameState
             RoutineHost.Instance.InvokeAfterFrame(() => OnNoCorruptionOnPlayersHand.Raise(!IsAnyMustUseDice()));
     }
 
+    /// <summary>In this run, the turn can also end before those dice are used that must be.</summary>
+    public static bool CanMustUseDiceWait =>
+        StartBattleStartEndTurnOmensHandler.Instance.PerpetualClockOmenAction.IsHeld
+        || RunModifiersManager.InstanceOrNull is { GoddessTrickeryRunModifierActive: true };
+
     /// <summary>Something has to be used before the turn can end.</summary>
     public bool IsAnyMustUseDice() =>
-        !StartBattleStartEndTurnOmensHandler.Instance.PerpetualClockOmenAction.IsHeld
-        && !RunModifiersManager.Instance.GoddessTrickeryRunModifierActive
+        !CanMustUseDiceWait
         && !CurrentCorruptedAnimals.Instance.IsAphoticInstinctActiveAndWithNoDoom()
         && (
             PlayerDiceHolder.Instance.IsAnyMustUseDice()

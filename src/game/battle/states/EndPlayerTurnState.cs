@@ -19,6 +19,9 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
     /// <summary>The hand is swept off the table.</summary>
     public SoundEvent? DiscardDiceEndTurnSFX { get; set; }
 
+    /// <summary>In this run, dice stay in the hand from turn to turn.</summary>
+    public static bool IsHandKept => RunModifiersManager.Instance.TimeDistortionRunModifier || Omens.PerpetualClockOmenAction.IsHeld;
+
     protected override float SecondsBeforeHandingOver => ondrelFirstPhaseDefeated ? 0 : .2f;
 
     /// <summary>A battle that is won as the turn ends is over, as it is in the middle of a turn.</summary>
@@ -63,7 +66,7 @@ public sealed class EndPlayerTurnState() : ActivationsState("End Turn")
             DiscardWholeHand();
             return true;
         }
-        var isKept = RunModifiersManager.Instance.TimeDistortionRunModifier || Omens.PerpetualClockOmenAction.IsHeld || calmTriggered;
+        var isKept = IsHandKept || calmTriggered;
         calmTriggered = false;
         var dice = PlayerDiceManager.Instance.GetAllDicesFromHand().FindAll(static die => !die.DisableDiscard);
         if (isKept || dice.Count == 0)

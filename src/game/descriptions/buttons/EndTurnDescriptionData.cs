@@ -1,3 +1,5 @@
+using Ondrel.GameStates;
+
 namespace Ondrel;
 
 /// <summary>Has the dice and virtues light up that could still be used, or those that must be.</summary>
@@ -12,7 +14,10 @@ public sealed class EndTurnDescriptionData : ButtonDescriptionData
     public override string ButtonDescription =>
         isAnyMustUseDice
             ? Texts.GetLocalizedString(CurrentCompanions.Instance.HasCompanions ? "EndTurnMustUseSentinels" : "EndTurnMustUse")
-            : FillDescription(PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers());
+            : SmartText.Format(
+                EndPlayerTurnState.IsHandKept ? Texts.GetLocalizedString("EndTurnHandKept") : GetLocalizedDescription(),
+                PlayerDiceHolder.Instance.GetDrawDiceAmountWithOmensModifiers()
+            );
 
     public override void OnButtonHover()
     {

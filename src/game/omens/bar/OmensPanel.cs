@@ -158,4 +158,7 @@ public sealed class OmensPanel : Component
             icon.OmenCounterText.Rect.AnchoredPosition = anchoredPosition;
         }
     }
+
+    /// <summary>The title tells rules as they are without the blessings of the last run.</summary>
+    protected override void OnDestroyed() => OmenHubs.Renew();
 }

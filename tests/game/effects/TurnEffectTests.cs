@@ -30,6 +30,15 @@ public sealed class TurnEffectTests
         Assert.Equal(0, battle.EndTurn().Amount(battle.Player, effect));
     }
 
+    [Fact]
+    public void A_breeze_that_dies_down_takes_no_dodge_that_a_blessing_always_leaves()
+    {
+        using var battle = Arena.With("Zarove").Holding("ApianLamp").AgainstDummy();
+        battle.Cast("GlimmeringBreeze", 40, on: battle.Player);
+        battle.Do(() => battle.Player.Effects.DecreaseEffect(EffectsList.Instance.DodgeEffect, 6)).EndTurn();
+        Assert.Equal(10, battle.Amount(battle.Player, "DodgeEffect"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Hammerhead_Will_empowers_after_a_sunken_curse_has_taken_its_part_seen_or_not(bool areEffectsOff)
     {

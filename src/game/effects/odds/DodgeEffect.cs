@@ -41,13 +41,22 @@ public sealed class DodgeEffect : Effect
         }
         ShowDodge(owner, isPlayer);
         if (normalDodge)
-            PayForDodge(unitEffects, corruptionAmount, isPlayer);
+            Lower(unitEffects, isPlayer ? GetPlayersPrice(corruptionAmount) : corruptionAmount);
         unitEffects.IsEffectActiveWithActivation(PlayerEffectsList.Instance.HurricaneActiveEffect);
         ZaroveOmensHandler.Instance.OnDodgeOmenActions.Call(owner);
         if (ThunderingRiposteEffect is { } riposte && unitEffects.IsEffectActive(riposte))
             riposte.ActivateThunderingRiposte(unitEffects.IsEffectActiveGetAmount(riposte), owner, corruptionAmount);
         foreach (var effect in DodgeIncreaseOtherEffectsEffects)
             unitEffects.IsEffectActiveWithActivation(effect);
+    }
+
+    /// <summary>Takes only what blessings don't keep for the player.</summary>
+    public void Lower(UnitEffects unitEffects, int amount)
+    {
+        var kept = BattleHandler.Instance.IsSourcePlayer(unitEffects.Object) ? GetPlayersLeast() : 0;
+        amount = Math.Min(amount, unitEffects.IsEffectActiveGetAmount(this) - kept);
+        if (amount > 0)
+            unitEffects.DecreaseEffect(this, amount);
     }
 
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
@@ -70,24 +79,18 @@ public sealed class DodgeEffect : Effect
             PlaySecondEffectActivationSFX();
     }
 
-    private void PayForDodge(UnitEffects unitEffects, int corruptionAmount, bool isPlayer)
-    {
-        var (cost, minimum) = isPlayer ? GetPlayersPrice(corruptionAmount) : (corruptionAmount, 0);
-        cost = Math.Min(cost, unitEffects.IsEffectActiveGetAmount(this) - minimum);
-        if (cost > 0)
-            unitEffects.DecreaseEffect(this, cost);
-    }
+    /// <summary>A blessing makes a dodge dearer.</summary>
+    private static int GetPlayersPrice(int corruptionAmount) =>
+        ZaroveOmensHandler.Instance.VacuumWingsOmenActive.LastOrDefault() is not { } wings ? corruptionAmount
+        : wings.DecreaseDoubleDodgeAmount ? corruptionAmount * 2
+        : corruptionAmount + wings.DecreaseDodgeAmount;
 
-    /// <summary>Blessings make a dodge dearer, and keep some of the chance whatever it costs.</summary>
-    private (int Cost, int Minimum) GetPlayersPrice(int corruptionAmount)
+    private int GetPlayersLeast()
     {
         var omens = ZaroveOmensHandler.Instance;
-        if (omens.VacuumWingsOmenActive.LastOrDefault() is not { } wings)
-            return (corruptionAmount, omens.ApianLampOmenDataActive.IsHeld ? MinimumDodgeAmountOnZarove : 0);
-        return (
-            corruptionAmount + (wings.DecreaseDoubleDodgeAmount ? corruptionAmount : wings.DecreaseDodgeAmount),
-            wings.MinimumDodgeAmount
-        );
+        return omens.VacuumWingsOmenActive.LastOrDefault() is { } wings ? wings.MinimumDodgeAmount
+            : omens.ApianLampOmenDataActive.IsHeld ? MinimumDodgeAmountOnZarove
+            : 0;
     }
 
     private void CountDodge()

@@ -28,7 +28,7 @@ public abstract class LoseEffectEndOfTurnEffect : Effect
         );
     }
 
-    protected void TakeBack(int amount, SceneObject owner) => owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount);
+    protected virtual void TakeBack(int amount, SceneObject owner) => owner.Effects.IsEffectActiveAndDecreaseEffect(Effect, amount);
 }
 
 /// <summary>Takes back when the battle activates it, and is gone.</summary>
@@ -43,7 +43,10 @@ public abstract class LoseEffectOnActivationEffect : LoseEffectEndOfTurnEffect
 
 public sealed class InspiredEffect : LoseEffectOnActivationEffect;
 
-public sealed class GlimmeringBreezeEffect : LoseEffectOnActivationEffect;
+public sealed class GlimmeringBreezeEffect : LoseEffectOnActivationEffect
+{
+    protected override void TakeBack(int amount, SceneObject owner) => EffectsList.Instance.DodgeEffect.Lower(owner.Effects, amount);
+}
 
 public sealed class DecreaseEmpowerEffect : LoseEffectEndOfTurnEffect
 {

@@ -179,6 +179,10 @@ public abstract class CorruptionStats : Component
 
     protected virtual void PurifiedMoreThanCorrupted() { }
 
+    /// <summary>Whether blessings and links may make a blow larger. The texts of some say that nothing does.</summary>
+    protected static bool CanGrow(CorruptionPurifyModifierEnum modifier) =>
+        modifier is not (CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION);
+
     /// <summary>Begins anew: what was still to be judged belongs to the unit's last life.</summary>
     public void SetCorruption(float current, float max)
     {
@@ -194,12 +198,7 @@ public abstract class CorruptionStats : Component
     /// </summary>
     protected int GetCorruptionWithOffensiveModifiers(int amount, CorruptionPurifyModifierEnum modifier)
     {
-        if (
-            modifier
-            is CorruptionPurifyModifierEnum.ANOMALY
-                or CorruptionPurifyModifierEnum.FORCEFULSTREAM
-                or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION
-        )
+        if (!CanGrow(modifier) || modifier == CorruptionPurifyModifierEnum.FORCEFULSTREAM)
             return amount;
         amount +=
             UnitEffects.IsEffectActiveGetAmount(EffectsList.TormentEffect)

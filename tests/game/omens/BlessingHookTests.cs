@@ -14,6 +14,7 @@ public sealed class BlessingHookTests
         new("PolishedLens", Purify(2), Enemy, 17),
         new("SharedTeapot", PurifySelf(1), Player, 1),
         new("DecimatorSkull", Corrupt(1), Enemy, 23),
+        new("DecimatorSkull", static b => b.Cast("SharkRush", 1, on: b.Enemy), Enemy, 21),
         new("SyzygyStar", Purify(2), Enemy, 15),
         new("StaffCapacitor", Purify(2), Enemy, 15),
         new("ObsidianShackles", PurifySelf(3), Player, 2),
@@ -27,6 +28,16 @@ public sealed class BlessingHookTests
         new("DisturbingCosmolabe TricksterCrossStaff", Then(Corrupt(1), Corrupt(1)), Enemy, 22 - 12),
         new("DisruptiveKnuckles BrambleCrown", Corrupt(1), Enemy, 21 - 6),
         new("DisruptiveKnuckles BurningCrown", Corrupt(1), Player, 3),
+        new(
+            "DisruptiveKnuckles",
+            Then(
+                Sentinels(1),
+                static b => b.Give(b.Sentinels[0], "SentinelSkinLinkEffect", 1).Give(b.Player, "NegativeFieldEffect", 1),
+                Corrupt(1)
+            ),
+            Sentinel,
+            0
+        ),
         new("DisruptiveKnuckles DenticleSuit", Corrupt(1), Player, 3),
         new(
             "DisruptiveKnuckles BrambleCrown BehenianHourglass",

@@ -87,10 +87,14 @@ public sealed class CorruptedAnimalCorruptionStats : CorruptionStats
         SceneObject? source = null,
         CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
         bool playSFX = false
-    ) =>
-        HasLeft
-            ? 0
-            : base.Corrupt(MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier.Change(amount), source, modifier, playSFX);
+    )
+    {
+        if (HasLeft)
+            return 0;
+        if (CanGrow(modifier))
+            amount = MiscOmensHandler.Instance.OnEnemyCorruptedDecimatorSkullModifier.Change(amount);
+        return base.Corrupt(amount, source, modifier, playSFX);
+    }
 
     /// <summary>
     /// A boss comes back, or turns into something else. Whether it can be purified is for <see cref="SetInfinityCorruption"/> to say.

@@ -81,11 +81,11 @@ public sealed class PlayerCorruptionStats : CorruptionStats
         var dodge = EffectsList.DodgeEffect;
         dice.CorruptedTimesAmount++;
         amount = VizuvodadOmensHandler.Instance.OnPlayerCorruptedDenticleSuit.Change(amount, source, modifier);
-        if (modifier is not (CorruptionPurifyModifierEnum.ANOMALY or CorruptionPurifyModifierEnum.CANTBEINCREASEDCORRUPTION))
+        if (CanGrow(modifier))
             amount = MiscOmensHandler.Instance.OnPlayerCorruptedDiademOfMadness.Change(amount);
         if (
             UnitEffects.IsEffectActive(PlayerEffectsList.NegativeFieldEffect)
-            && PlayerEffectsList.NegativeFieldEffect.RedirectCorruption(UnitEffects, amount, source)
+            && PlayerEffectsList.NegativeFieldEffect.RedirectCorruption(UnitEffects, amount, source, modifier)
         )
             return 0;
         if (UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect))

@@ -52,7 +52,12 @@ public sealed class CompanionCorruptionStats : CorruptionStats
         SceneObject? source = null,
         CorruptionPurifyModifierEnum modifier = CorruptionPurifyModifierEnum.NONE,
         bool playSFX = false
-    ) => base.Corrupt(amount == NOT_LANDED ? amount : amount + Effects.GetLinksCorruptionIncreaseAmount(), source, modifier, playSFX);
+    )
+    {
+        if (amount != NOT_LANDED && CanGrow(modifier))
+            amount += Effects.GetLinksCorruptionIncreaseAmount();
+        return base.Corrupt(amount, source, modifier, playSFX);
+    }
 
     public override bool IsDefeated() => CurrentCorruption == MaxCorruption;
 

@@ -39,6 +39,13 @@ public sealed class BlessingHookTests
             0
         ),
         new("DisruptiveKnuckles DenticleSuit", Corrupt(1), Player, 3),
+        new("DisruptiveKnuckles", static b => Corrupt(1)(b.Give(b.Player, "AutoDodgeEffect", 1)), PlayerHas("AutoDodge"), 1),
+        new(
+            "DenticleSuit",
+            static b => CorruptSelf(1)(b.Give(b.Player, "TormentEffect", 2).Give(b.Player, "AutoDodgeEffect", 1)),
+            Player,
+            3
+        ),
         new(
             "DisruptiveKnuckles BrambleCrown BehenianHourglass",
             static b => b.Cast("Affliction", 1, on: b.Enemy),

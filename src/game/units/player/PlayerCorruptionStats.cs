@@ -88,9 +88,13 @@ public sealed class PlayerCorruptionStats : CorruptionStats
             && PlayerEffectsList.NegativeFieldEffect.RedirectCorruption(UnitEffects, amount, source, modifier)
         )
             return 0;
-        if (UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect))
+        // A blow without corruption is none to dodge.
+        if (
+            GetCorruptionWithOffensiveModifiers(amount, modifier) is > 0 and var blow
+            && UnitEffects.IsEffectActiveRemoveEffect(PlayerEffectsList.AutoDodgeEffect)
+        )
         {
-            dodge.DodgeTriggered(UnitEffects, GetCorruptionWithOffensiveModifiers(amount, modifier), normalDodge: false);
+            dodge.DodgeTriggered(UnitEffects, blow, normalDodge: false);
             amount = NOT_LANDED;
         }
         else if (IsDodged(amount, modifier))

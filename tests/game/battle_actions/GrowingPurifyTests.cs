@@ -224,9 +224,16 @@ public sealed class GrowingPurifyTests
     [InlineData("InvokeRisky", 2, 2, 0)]
     [InlineData("AerialNeedle", 2, 2, 0)]
     [InlineData("LastingInvoke", EffectsValues.NO_VALUE, 1, 1)]
-    public void Invoked_dice_are_copies_of_one_die_and_only_lasting_ones_join_the_run(string name, int face, int copies, int kept)
+    [InlineData("LastingInvoke", EffectsValues.NO_VALUE, 1, 2, "StellarParadox")]
+    public void Invoked_dice_are_copies_of_one_die_and_only_lasting_ones_join_the_run(
+        string name,
+        int face,
+        int copies,
+        int kept,
+        params string[] modifiers
+    )
     {
-        using var battle = Arena.With("Vevuvu");
+        using var battle = Arena.With("Vevuvu").Under(modifiers);
         var others = battle.Hand.Count - 1;
         var owned = Holder.GetTotalDiceAmount();
         battle.Cast(name, face);

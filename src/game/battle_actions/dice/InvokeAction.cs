@@ -43,7 +43,10 @@ public sealed class InvokeAction : ChaoticAction
         if (PickDice() is { } die)
         {
             if (!RemoveAfterBattle)
-                PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(die, 1, insertAsFirst: false, updateDicePoolText: true);
+            {
+                var gained = RunModifiersManager.Instance.CheckStellarParadoxRunModifierAddAdditionalDiceToList([die]).Count;
+                PlayerDiceHolder.Instance.DicePool.IncreaseDiceAmount(die, gained, insertAsFirst: false, updateDicePoolText: true);
+            }
             if (die is PlayerDice { CompendiumItemState: CompendiumItemState.Undiscovered })
                 Lists.DiceDiscovered([die], DontGetOtherTiersDiscover);
             SpawnVFXOnPlayerPosition();

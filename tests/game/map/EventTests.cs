@@ -116,6 +116,18 @@ public sealed class EventTests
         Assert.Equal(["WalkOn"], visit.Options);
     }
 
+    [Fact]
+    public void The_amphitheater_replaces_no_virtues_where_there_are_none()
+    {
+        using var visit = new EventVisit("DustyAmphitheater", prepare: static () =>
+        {
+            var meter = RunesPanelInitializer.Instance;
+            for (var slot = 0; slot < meter.Runes.Length; slot++)
+                meter.ReplaceRuneWithNewRune(null, 0, slot, dontModifyNonShuffledRunes: false);
+        });
+        Assert.Equal(["PlayTheHermit", "PlayTheKeeper", "PlayThePeddler"], visit.Options.Order());
+    }
+
     [Theory]
     [InlineData("AltarOfFractals")]
     [InlineData("AncestralForge")]

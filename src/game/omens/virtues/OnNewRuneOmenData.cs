@@ -44,7 +44,10 @@ public class OnNewRuneOmenData : OmenData
     public bool ReplaceSpecificRuneOrAddRuneAndLoseRune => NewRuneType == NewRuneType.ReplaceSpecificRune || AddRune && LoseRune;
 
     /// <summary>Without one, the blessing would change nothing.</summary>
-    public bool HasSlotToActOn => AddRune ? GetEmptyIndex() >= 0 : ReplaceAllRunes || GetSpecificRuneIndex() >= 0;
+    public bool HasSlotToActOn =>
+        AddRune ? GetEmptyIndex() >= 0
+        : ReplaceAllRunes ? Meter.Virtues.Any()
+        : GetSpecificRuneIndex() >= 0;
 
     private static RunesPanelInitializer Meter => RunesPanelInitializer.Instance;
 

@@ -37,7 +37,7 @@ public sealed class ShopTests
 
         Assert.Equal(stocks, ShuffleToTheEnd(otherDraws: 5));
         Assert.Distinct(stocks.SelectMany(static stock => stock));
-        Assert.Equal(21, stocks.Sum(static stock => stock.Count));
+        Assert.All(stocks, static stock => Assert.Equal(5, stock.Count));
 
         static List<List<string>> ShuffleToTheEnd(int otherDraws)
         {

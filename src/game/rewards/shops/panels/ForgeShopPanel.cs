@@ -34,7 +34,7 @@ public sealed class ForgeShopPanel : ShopPanel
 
     public void InitializeJoystick() => InputManager.Lead<ForgeShopJoystickInput>(lead => lead.Initialize(this));
 
-    /// <summary>Once faces run out, sockets stay empty; and a shuffle that could bring nothing is not for sale.</summary>
+    /// <summary>Once faces run out, sockets stay empty; and a shuffle that would leave some empty is not for sale.</summary>
     public void PopulateForgeShopItems() =>
         Draw(() =>
         {
@@ -46,8 +46,11 @@ public sealed class ForgeShopPanel : ShopPanel
                 Debug.Log($"{GenericShop.Name} finds only {stock.Count} faces to offer.");
             foreach (var (i, slot) in DiceFaceInstance2DForgeShops.Index())
                 Lay(slot, stock.ElementAtOrDefault(i));
-            int[] prices = [ForgeActionTierOnePrice, ForgeActionTierTwoPrice, ForgeActionTierThreePrice];
-            ShuffleShopItemInstance.Object.SetActive(prices.Any(price => Candidates(price).Count > 0));
+            ShuffleShopItemInstance.Object.SetActive(
+                Candidates(ForgeActionTierOnePrice).Count >= ForgeActionTierOneAmount
+                    && Candidates(ForgeActionTierTwoPrice).Count >= ForgeActionTierTwoAmount
+                    && Candidates(ForgeActionTierThreePrice).Count >= ForgeActionNeutralTierThreeAmount
+            );
         });
 
     public override void OnShuffleRandomShopItems() => PopulateForgeShopItems();

@@ -2,11 +2,14 @@ namespace Ondrel;
 
 public sealed class SoulHeatCustomButtonDescriptionData : CustomButtonDescriptionData
 {
+    /// <summary>A blessing takes it away.</summary>
+    public static object Limit => RavaviOmensHandler.Instance.FervorousSundialOmenAction.IsHeld ? "∞" : SoulHeat.MaxSoulHeat;
+
     public override string GetLocalizedDescription(string id) =>
         Texts.Format(
             id,
             Texts.GetLocalizedOpening("AtTheStartOfYourTurn") + Texts.GetLocalizedString("ResetSoulHeat").LowercaseFirst(),
-            RavaviOmensHandler.Instance.FervorousSundialOmenAction.IsHeld ? "∞" : SoulHeat.MaxSoulHeat
+            Limit
         );
 }
 

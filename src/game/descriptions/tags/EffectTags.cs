@@ -66,3 +66,8 @@ public sealed class VortexBubbleCustomTag : Tag
             VortexBubbleEffect.PurifyCorruptAmountToTrigger
         );
 }
+
+public sealed class SoulHeatTag : Tag
+{
+    public override string GetTagDescription() => SmartText.Format(base.GetTagDescription(), SoulHeatCustomButtonDescriptionData.Limit);
+}

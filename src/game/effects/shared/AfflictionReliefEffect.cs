@@ -22,7 +22,7 @@ public sealed class AfflictionReliefEffect : Effect
     {
         var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
         var when = Texts.GetLocalizedString("AtTheEndOfItsTurn");
-        var what = Texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, InText(amount));
+        var what = Texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, InText(GetBlow(amount, owner)));
         if (isGerman)
             when = when[..^1].LowercaseFirst();
         if (!Affliction)
@@ -95,12 +95,14 @@ public sealed class AfflictionReliefEffect : Effect
         if (!Affliction)
             stats.Purify(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
         else
-        {
-            if (BattleHandler.Instance.IsSourceEnemy(owner))
-                amount = RavaviOmensHandler.Instance.EtherealPlumeOmenAction.Change(amount);
-            stats.Corrupt(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
-        }
+            stats.Corrupt(GetBlow(amount, owner), modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
     }
+
+    /// <summary>A blessing makes affliction worse for enemies. What is not an amount, but stands for one in a text, stays.</summary>
+    private int GetBlow(int amount, SceneObject? owner) =>
+        Affliction && amount > 0 && BattleHandler.InstanceOrNull?.IsSourceEnemy(owner) == true
+            ? RavaviOmensHandler.Instance.EtherealPlumeOmenAction.Change(amount)
+            : amount;
 
     private void SpawnActivationAndApplyVFX(SceneObject owner)
     {

@@ -261,6 +261,19 @@ public sealed class BlessingTests
         Assert.Equal(20 - dealt - 2, battle.Enemy.Corruption.CurrentCorruption);
     }
 
+    [Theory]
+    [InlineData("GlowingReactor", "LightShieldEffect", "halves")]
+    [InlineData("VacuumWings", "DodgeEffect", "twice")]
+    [InlineData("EtherealPlume", "AfflictionEffect", "6", true)]
+    [InlineData("RegalKhepresh", "ReliefEffect", "your turn", true)]
+    public void An_effect_is_told_as_a_blessing_has_changed_it(string blessing, string effect, string words, bool isOnEnemy = false)
+    {
+        using var battle = Arena.With("Vevuvu").Holding(blessing).AgainstDummy();
+        Assert.NotEmpty(battle.Hand);
+        var bearer = isOnEnemy ? battle.Enemy : battle.Player;
+        Assert.Contains(words, new RichText(AssetsReference.Asset<Effect>(effect).GetEffectDescription(3, bearer)).Plain);
+    }
+
     [Fact]
     public void The_lamp_dazes_two_dice_doubles_random_purifies_and_keeps_some_dodge()
     {

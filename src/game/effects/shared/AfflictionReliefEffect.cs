@@ -21,8 +21,10 @@ public sealed class AfflictionReliefEffect : Effect
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner)
     {
         var isGerman = World.Current.Get<LocalizationSettings>().SelectedLanguage == LanguagesIndexes.GERMAN_INDEX;
-        var when = Texts.GetLocalizedString("AtTheEndOfItsTurn");
-        var what = Texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, InText(GetBlow(amount, owner)));
+        // A blessing has relief act before its enemy does.
+        var isEarly = !Affliction && IsEnemy(owner) && RavaviOmensHandler.Instance.TaintedKhepreshOmenAction.IsHeld;
+        var when = Texts.GetLocalizedString(isEarly ? "AtTheEndOfYourTurn" : "AtTheEndOfItsTurn");
+        var what = Texts.GetLocalizedEffectOwnerReceiveFormatted(!Affliction, InText(IsDoubled(owner) ? amount * 2 : amount));
         if (isGerman)
             when = when[..^1].LowercaseFirst();
         if (!Affliction)
@@ -92,17 +94,22 @@ public sealed class AfflictionReliefEffect : Effect
         PopUpSilently(owner);
         SpawnActivationAndApplyVFX(owner);
         var stats = owner.Corruption;
+        if (IsDoubled(owner))
+        {
+            RavaviOmensHandler.Instance.EtherealPlumeOmenAction.Call();
+            amount *= 2;
+        }
         if (!Affliction)
             stats.Purify(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
         else
-            stats.Corrupt(GetBlow(amount, owner), modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
+            stats.Corrupt(amount, modifier: CorruptionPurifyModifierEnum.AFFLICTIONRELIEF);
     }
 
-    /// <summary>A blessing makes affliction worse for enemies. What is not an amount, but stands for one in a text, stays.</summary>
-    private int GetBlow(int amount, SceneObject? owner) =>
-        Affliction && amount > 0 && BattleHandler.InstanceOrNull?.IsSourceEnemy(owner) == true
-            ? RavaviOmensHandler.Instance.EtherealPlumeOmenAction.Change(amount)
-            : amount;
+    /// <summary>A blessing makes affliction worse for enemies.</summary>
+    private bool IsDoubled(SceneObject? owner) =>
+        Affliction && IsEnemy(owner) && RavaviOmensHandler.Instance.EtherealPlumeOmenAction.IsHeld;
+
+    private static bool IsEnemy(SceneObject? owner) => owner?.Corruption is CorruptedAnimalCorruptionStats;
 
     private void SpawnActivationAndApplyVFX(SceneObject owner)
     {

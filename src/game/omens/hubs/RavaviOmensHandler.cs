@@ -29,8 +29,8 @@ public sealed class RavaviOmensHandler
     /// <summary>The soul's heat has changed, and stands at so much.</summary>
     public Hook<Action<int>> BoneKhopeshOmenAction { get; } = new();
 
-    /// <summary>Affliction corrupts an enemy. It never over-corrupts while such a blessing is held.</summary>
-    public Hook<Func<int, int>> EtherealPlumeOmenAction { get; } = new();
+    /// <summary>Affliction corrupts an enemy. It does so twice as much, and never over-corrupts, while such a blessing is held.</summary>
+    public Hook<Action> EtherealPlumeOmenAction { get; } = new();
 
     /// <summary>So much chanting is lost.</summary>
     public Hook<Action<int>> SingingUrnOmenAction { get; } = new();

@@ -21,12 +21,6 @@ public sealed class EtherealPlumeOmenData : OmenData
     public override void Initialize(OmenInstance? omenInstance)
     {
         base.Initialize(omenInstance);
-        Subscribe(RavaviOmensHandler.Instance.EtherealPlumeOmenAction, Double);
-    }
-
-    private int Double(int amount)
-    {
-        PopUp();
-        return amount * 2;
+        Subscribe(RavaviOmensHandler.Instance.EtherealPlumeOmenAction, PopUp);
     }
 }

@@ -22,6 +22,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     private static readonly InputAction[] MenuKeys = [InputAction.Start, InputAction.SettingsBack],
         MovesAndMenuKeys = [.. MenuKeys, InputAction.MoveHorizontal, InputAction.MoveVertical];
 
+    private static readonly Key[] Arrows = [Key.UpArrow, Key.DownArrow, Key.LeftArrow, Key.RightArrow];
+
     private readonly InputMap map = World.Current.Get<InputMap>();
     private readonly LastingFlags flags = World.Current.Get<LastingFlags>();
     private readonly HashSet<InputAction> forgottenPresses = [];
@@ -308,10 +310,10 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
         if (GetAxisInput())
             hasteEnds = 0;
         FollowController();
-        if (IsInBattle && notice is null)
-            TellWhoPlays();
         if (isOnWindowControlMapperManager)
             return;
+        if (IsInBattle && notice is null)
+            TellWhoPlays();
         if (!IsInBattle && !isChangingController && IsOtherDeviceUsed())
             ChangeSoon();
         if (IsJoystickBeingUsed || !GetSettingsBackButtonUp())
@@ -361,10 +363,20 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
     /// <summary>A run is played with whatever it was entered with. To whoever tries something else, that would seem broken.</summary>
     private void TellWhoPlays()
     {
-        if (!(IsJoystickBeingUsed ? IsOtherDeviceUsed() : map.FindController() is { Length: > 0 }))
+        if (!(IsJoystickBeingUsed ? IsOtherDeviceUsed() : map.FindController() is { Length: > 0 } || AreArrowsTried()))
             return;
         notice = new("NoticeOtherDevice", Detail: "");
         World.Get<Notices>().Add(notice);
+    }
+
+    /// <summary>Beside the mouse, arrows lead nowhere, unless they are somebody's shortcuts. Letters are often hit by mistake.</summary>
+    private bool AreArrowsTried()
+    {
+        // No delegate: it would be garbage in every step.
+        foreach (var arrow in Arrows)
+            if (World.Devices.WasReleased(arrow))
+                return !map.WasAnyReleased(InputAction.MoveHorizontal, InputAction.MoveVertical);
+        return false;
     }
 
     /// <summary>Once everybody has seen this step's input in the old mode.</summary>

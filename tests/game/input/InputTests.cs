@@ -35,15 +35,19 @@ public sealed class InputTests : GameTest
         Assert.Equal([false, true, false], changes);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void In_a_run_only_the_device_plays_that_has_entered_it_and_whoever_tries_another_is_told_once(bool byKeys)
+    [Theory, InlineData(true), InlineData(false), InlineData(false, Key.UpArrow)]
+    public void In_a_run_only_the_device_plays_that_has_entered_it_and_whoever_tries_another_is_told_once(bool byKeys, Key? arrow = null)
     {
         var pad = new Pad("Pad");
         var notices = World.Get<Notices>();
         World.Devices.Connect(pad);
         input.SetIsJoysickBeingUsed(byKeys);
         Managers.Add<GameStateManager>();
-        Tap(Key.Tab);
+        var map = World.Get<InputMap>();
+        var shortcuts = map.Player.GetMap(map.Mapper.Keyboard, (int)InputConsts.Category.MouseWithKeyboard, layoutId: 0)!;
+        shortcuts.CreateElementMap(new((int)InputConsts.Action.Map, (int)Key.DownArrow));
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Tab, Key.W, Key.DownArrow])
+            Tap(key);
         Assert.Null(notices.Current);
         TryOther();
         Assert.Equal("NoticeOtherDevice", notices.Current?.Key);
@@ -53,15 +57,17 @@ public sealed class InputTests : GameTest
 
         void TryOther()
         {
-            if (!byKeys)
-            {
+            if (arrow is { } key)
+                Tap(key);
+            else if (!byKeys)
                 Tap(pad, PadButton.South);
-                return;
+            else
+            {
+                World.Devices.Press(MouseButton.Left);
+                World.Step(2);
+                World.Devices.Release(MouseButton.Left);
+                World.Step(2);
             }
-            World.Devices.Press(MouseButton.Left);
-            World.Step(2);
-            World.Devices.Release(MouseButton.Left);
-            World.Step(2);
         }
     }
 

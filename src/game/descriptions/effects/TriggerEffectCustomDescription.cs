@@ -9,10 +9,9 @@ public sealed class TriggerEffectCustomDescription : CustomBattleActionDescripti
     {
         if (!action.DecreaseEffect)
             return GetRawLocalizedDescription(action);
-        var decrease = Texts.GetLocalizedThenDecreaseEffect(action.Effect, action.DecreaseEffectAmount, playerEffect: false);
         return action.UseHalfOfTheEffect
-            ? FillRaw(action, Localized(action.RoundedUp ? "RoundedUp" : "RoundedDown"), decrease)
-            : FillRaw(action, decrease);
+            ? FillRaw(action, Localized(action.RoundedUp ? "RoundedUp" : "RoundedDown"), action.DecreaseEffectAmount)
+            : FillRaw(action, action.DecreaseEffectAmount);
     }
 
     protected override IEnumerable<Effect> EffectsOf(TriggerEffectAction action) => [action.Effect];

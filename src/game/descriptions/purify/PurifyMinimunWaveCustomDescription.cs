@@ -17,9 +17,8 @@ public abstract class PurifyMinimunWaveCustomDescription<T> : CustomBattleAction
         var purify = LineAbove(action.PurifyAction, amount);
         if (action.WaveCost <= 0)
             return purify + Texts.Format("WaveRequirementNoCost", action.MinimunWaveAmount, bonus);
-        var cost = Texts.GetLocalizedThenDecreaseEffect(action.WaveEffect, action.WaveCost);
         var otherwise = Texts.Format("ThatEnemyEffect", action.WaveAmountToApply, action.WaveEffectAction.Effect.GetEffectName());
-        return purify + Texts.Format("WaveRequirement", action.MinimunWaveAmount, bonus, cost, otherwise);
+        return purify + Texts.Format("WaveRequirement", action.MinimunWaveAmount, bonus, action.WaveCost, otherwise);
     }
 
     protected override IEnumerable<Effect> EffectsOf(T action) => [action.WaveEffect];

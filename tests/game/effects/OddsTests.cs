@@ -1,3 +1,4 @@
+using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -76,6 +77,18 @@ public sealed class OddsTests
             Give(battle, ("BrillianceEffect", brilliance));
         battle.Cast("Confuse", 3, battle.Enemy);
         Assert.Equal((3, left), (20 - battle.Enemy.Corruption.CurrentCorruption, battle.Amount(battle.Player, "DoubtDispellerEffect")));
+    }
+
+    [Theory]
+    [InlineData("IridescentLightEffect", "90(50+40)%")]
+    [InlineData("DoubtDispellerEffect", "100(50+50)%")]
+    public void A_confusing_die_tells_the_chance_that_its_cast_will_have(string effect, string chance)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        Give(battle, (effect, 1));
+        BattleReferences.Instance.ActionDescriptionActionOwner.Set(battle.Player);
+        Assert.Contains(chance, BattleActionsList.Instance.GetBattleAction("Confuse")!.GetActionDescription(3));
+        Assert.Equal(1, battle.Amount(battle.Player, effect));
     }
 
     [Fact]

@@ -23,18 +23,26 @@ public class ConfuseAction : BattleAction
 
     public static bool IsPlayerConfuse(SceneObject? source) => BattleHandler.InstanceOrNull?.IsSourcePlayer(source) == true;
 
-    /// <summary>The chance of a cast, or as a description tells it: then the Brilliance that raises it is shown over the player.</summary>
+    /// <summary>
+    /// The chance that Brilliance makes, or the whole chance as a description tells it: then the Brilliance is shown over the player,
+    /// and what a cast would use up counts without being used.
+    /// </summary>
     public int GetPurifyChanceAmount(bool playerConfuse, bool description)
     {
         if (!playerConfuse || States.IsOnPlayerUnlockablesState)
             return StartingPurifyChanceAmount;
         var player = Battle.PlayerEffects!;
-        if (description)
-            player.ShowEffect(PlayerEffectsList.Instance.BrillianceEffect);
-        return Math.Min(100, StartingPurifyChanceAmount + player.IsPlayerBrillianceGetAmount());
+        var own = PlayerEffectsList.Instance;
+        var chance = Math.Min(100, StartingPurifyChanceAmount + player.IsPlayerBrillianceGetAmount());
+        if (!description)
+            return chance;
+        player.ShowEffect(own.BrillianceEffect);
+        return player.IsEffectActive(own.DoubtDispellerEffect) ? 100
+            : player.IsEffectActive(own.IridescentLightEffect) ? Math.Max(chance, own.IridescentLightEffect.PurifyPercentage)
+            : chance;
     }
 
-    /// <summary>The chance to purify, with what the player's Brilliance adds to it: "75(50+25)".</summary>
+    /// <summary>The chance to purify, with what the player's effects add to it: "75(50+25)".</summary>
     public string GetBrillianceModifierText(bool playerConfuse) =>
         new Amount(
             StartingPurifyChanceAmount,

@@ -21,8 +21,7 @@ public sealed class UpperBarTests : IDisposable
         Press(times: 1);
         Assert.True(map.MapObject.IsActive);
 
-        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
-        Until(static () => BattleBot.IsFree);
+        EnterBattle();
         Press(times: 2);
         Assert.Equal((true, button.SprMapIconClose), (map.IsOpened, button.ImageMapButton.Sprite));
         Assert.Equal((true, false), (IsBarSeen(), IsBattleSeen()));
@@ -45,10 +44,8 @@ public sealed class UpperBarTests : IDisposable
     public void Beside_the_mouse_no_key_does_what_a_panel_or_the_map_would_hide()
     {
         using var _ = world.Enter();
-        ComeToMap();
+        ComeToBattle();
         var map = MapManager.Instance;
-        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
-        Until(static () => BattleBot.IsFree);
         Tap(Key.P);
         Tap(Key.M);
         Assert.False(map.IsOpened);
@@ -69,9 +66,7 @@ public sealed class UpperBarTests : IDisposable
     public void A_tooltip_that_stays_open_on_the_map_button_goes_with_what_the_button_did()
     {
         using var _ = world.Enter();
-        ComeToMap();
-        MapManager.Instance.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
-        Until(static () => BattleBot.IsFree);
+        ComeToBattle();
         var button = Find<MapButton>().MouseOverButtons;
         button.BeginHover();
         foreach (var (opens, does) in ((bool, string)[])[(true, "CloseMapButton"), (false, "OpenMapButton")])
@@ -108,10 +103,8 @@ public sealed class UpperBarTests : IDisposable
     public void After_a_defeat_the_map_opens_over_the_end_of_the_run_and_leads_back_to_it()
     {
         using var _ = world.Enter();
-        ComeToMap();
+        ComeToBattle();
         var map = MapManager.Instance;
-        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
-        Until(static () => BattleBot.IsFree);
         PlayerData.Instance.CurrentPlayerHearts = 1;
         Find<PlayerHearts>().OnPlayerLoseHeart();
         Until(static () => RunEndBot.IsRunOver);
@@ -137,8 +130,7 @@ public sealed class UpperBarTests : IDisposable
         Assert.Equal((1f, 1f, true, false), (map.Object.Get<CanvasGroup>()!.Alpha, reward.Alpha, IsBarSeen(), IsBattleSeen()));
         reward.Object.Destroy();
 
-        map.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
-        Until(static () => BattleBot.IsFree);
+        EnterBattle();
         Menus.DisableAllMenus();
         Assert.Equal((false, false), (IsBarSeen(), IsBattleSeen()));
         Menus.EnableAllMenus();
@@ -244,6 +236,18 @@ public sealed class UpperBarTests : IDisposable
         SaveSystem.Instance.PlayedTutorial.Save(value: true);
         world.Scenes.Load(GameScenesUtils.BATTLE_SCENE_NAME);
         Until(static () => MapManager.InstanceOrNull is { IsWaitingForChoice: true });
+    }
+
+    private void ComeToBattle()
+    {
+        ComeToMap();
+        EnterBattle();
+    }
+
+    private void EnterBattle()
+    {
+        MapManager.Instance.EnterableNodes.First().Object.GetBelow<Button>()!.Click();
+        Until(static () => BattleBot.IsFree);
     }
 
     private void Until(Func<bool> isReached)

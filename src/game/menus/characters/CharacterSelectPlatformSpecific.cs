@@ -43,12 +43,7 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
     /// <summary>The next visit begins at the first portrait.</summary>
     public void ForgetFocus() => ChangeSelectedItem(Slots.First().ShownObject);
 
-    /// <summary>Keys go on from the character that the mouse has chosen.</summary>
-    protected override void Wake() => Object.When(Input.OnInputChangedToMouseToggleObjects, isMouse =>
-        {
-            if (!isMouse && Screen.IsOnTop && Selection.IsCharacterShown)
-                ChangeSelectedItem(ShownCharacter);
-        });
+    protected override void Wake() => Object.When(Input.OnInputChangedToMouseToggleObjects, OnInputChangedToMouseToggleObjects);
 
     protected override void Move(Arrow arrow)
     {
@@ -104,6 +99,13 @@ public sealed class CharacterSelectPlatformSpecific : PlatformSpecificUtility
 
     private SceneObject SetsOrPlayButton() =>
         CharacterLorePanel.SetsModsButton.IsActive ? CharacterLorePanel.SetsModsButton : CharacterLorePanel.PlayButton;
+
+    /// <summary>Keys go on from the character that the mouse has chosen.</summary>
+    private void OnInputChangedToMouseToggleObjects(bool isMouse)
+    {
+        if (!isMouse && Screen.IsOnTop && Selection.IsCharacterShown)
+            ChangeSelectedItem(ShownCharacter);
+    }
 
     private void LeaveLorePanel(bool fromPlayButton)
     {

@@ -203,7 +203,7 @@ public sealed class VirtueTests
     public void A_refreshed_virtue_says_so_in_its_tooltip()
     {
         using var battle = WithSevenVirtues().Cast("Refresh");
-        Assert.Contains("even while you are silenced", ReadTooltip(battle, 4));
+        Assert.Contains("even while you are silenced", battle.ReadTooltip(battle.Virtue(4)));
     }
 
     [Fact]
@@ -211,13 +211,16 @@ public sealed class VirtueTests
     {
         using var battle = WithSevenVirtues().Corrupted(2);
         battle.Cast(battle.Virtue(2), on: battle.Enemy);
-        Assert.Contains("Lights up every turn, even at 0 corruption.", ReadTooltip(battle, 0));
-        Assert.DoesNotContain("You have", ReadTooltip(battle, 1));
-        Assert.Contains("Already used this turn.", ReadTooltip(battle, 2));
-        Assert.Contains("Lights up once a turn at 4 corruption and stays lit until you use it.\nYou have 2.", ReadTooltip(battle, 4));
+        Assert.Contains("Lights up every turn, even at 0 corruption.", battle.ReadTooltip(battle.Virtue(0)));
+        Assert.DoesNotContain("You have", battle.ReadTooltip(battle.Virtue(1)));
+        Assert.Contains("Already used this turn.", battle.ReadTooltip(battle.Virtue(2)));
+        Assert.Contains(
+            "Lights up once a turn at 4 corruption and stays lit until you use it.\nYou have 2.",
+            battle.ReadTooltip(battle.Virtue(4))
+        );
 
         battle.Give(battle.Player, "SilencedEffect", 1);
-        Assert.Contains("Can’t be used: Silenced.", ReadTooltip(battle, 1));
+        Assert.Contains("Can’t be used: Silenced.", battle.ReadTooltip(battle.Virtue(1)));
     }
 
     [Fact]
@@ -303,15 +306,15 @@ public sealed class VirtueTests
 
         var die = battle.Show(battle.Hand[1], new("Convert", 1));
         battle.Cast(battle.Hand[0], on: battle.Enemy);
-        Assert.Contains("No die in your hand fits right now.", ReadTooltip(battle, virtue));
-        Assert.Contains("No die in your hand fits right now.", ReadTooltip(battle, die));
+        Assert.Contains("No die in your hand fits right now.", battle.ReadTooltip(virtue));
+        Assert.Contains("No die in your hand fits right now.", battle.ReadTooltip(die));
         Assert.Equal((false, true), (virtue.LitDisc.Enabled, IsGrey()));
-        Assert.Contains("No effect right now.", ReadTooltip(battle, battle.Show(battle.Hand[^1], new("Repair"))));
+        Assert.Contains("No effect right now.", battle.ReadTooltip(battle.Show(battle.Hand[^1], new("Repair"))));
 
         battle.Show(battle.Hand[^1], new("Corrupt", 2));
         battle.Cast(battle.Hand[1], on: battle.Enemy);
-        Assert.DoesNotContain("No die in your hand fits", ReadTooltip(battle, virtue));
-        Assert.DoesNotContain("No die in your hand fits", ReadTooltip(battle, die));
+        Assert.DoesNotContain("No die in your hand fits", battle.ReadTooltip(virtue));
+        Assert.DoesNotContain("No die in your hand fits", battle.ReadTooltip(die));
         Assert.Equal((true, false), (virtue.LitDisc.Enabled, IsGrey()));
 
         bool IsGrey() =>
@@ -320,17 +323,6 @@ public sealed class VirtueTests
 
     private static string Row() =>
         string.Join(' ', Current.Runes.Select(static rune => rune.BattleAction is { } action ? action.Name + rune.ActionValue : "-"));
-
-    private static string ReadTooltip(Arena battle, int slot) => ReadTooltip(battle, battle.Virtue(slot));
-
-    private static string ReadTooltip(Arena battle, ActionInstance thing)
-    {
-        thing.BeginHover();
-        battle.World.Step(Clock.StepsPerSecond);
-        var texts = thing.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.PlainText).ToList();
-        thing.EndHover();
-        return string.Join("\n", texts);
-    }
 
     /// <summary>Each purifies one more than the number of its slot.</summary>
     private static Arena WithSevenVirtues()

@@ -46,6 +46,16 @@ public sealed class SentinelTests
     }
 
     [Fact]
+    public void OnlyAnUnusedDieSaysThatItMustBeUsed()
+    {
+        using var battle = Arena.With("Vevuvu").WithSentinel("LensSpider", rolls: new("Corrupt", 2)).AgainstDummy(20);
+        var die = battle.DieOf(battle.Sentinels[0]);
+        Assert.Contains("Must be used", battle.ReadTooltip(die));
+        battle.Cast(die, on: battle.Enemy);
+        Assert.DoesNotContain("Must be used", battle.ReadTooltip(die));
+    }
+
+    [Fact]
     public void ItsDieIsCastOnceATurnAndAgainAfterARearming()
     {
         using var battle = WithWren().AgainstDummy(20);

@@ -97,6 +97,17 @@ internal sealed partial class Arena : IDisposable
     /// <summary>What a repair is aimed at.</summary>
     public SceneObject RemainsOf(SceneObject sentinel) => sentinel.Sentinel.CompanionFaintedTargetInstance.Object;
 
+    /// <summary>All that is explained of it, a line for each text.</summary>
+    public string ReadTooltip(ActionInstance thing)
+    {
+        Begin();
+        thing.BeginHover();
+        World.Step(Clock.StepsPerSecond);
+        var texts = thing.ActionDescriptionPanel!.Object.AllBelow<Label>().Select(static label => label.PlainText).ToList();
+        thing.EndHover();
+        return string.Join("\n", texts);
+    }
+
     /// <summary>As if the die had rolled this.</summary>
     public DiceInstance Show(DiceInstance die, ShownFace face)
     {

@@ -63,6 +63,10 @@ public sealed class ActionDescriptionPanel : Component
     /// <summary>Holds one or two actions, above all other blocks.</summary>
     private SceneObject MainBlock => ActionDescriptionInstance.Object.Parent!;
 
+    /// <summary>A sentinel's used die lies there until the next turn.</summary>
+    private static bool IsSpentDie =>
+        BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance is DiceInstance { ActionEnabled: false };
+
     /// <summary>The die or virtue that was explained last has no part in what comes next.</summary>
     public static void ForgetActionInstance() => BattleHandler.InstanceOrNull?.ActionDescriptionActionInstance = null;
 
@@ -105,7 +109,7 @@ public sealed class ActionDescriptionPanel : Component
             ExplainWordsOf(second, second.BaseBattleActionData!.GetTags(dice: dice));
             Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
-        if (dice is not CorruptedAnimalDice && actionFace.MustUse && !GameStates.ChooseActionState.CanMustUseDiceWait)
+        if (dice is not CorruptedAnimalDice && actionFace.MustUse && !GameStates.ChooseActionState.CanMustUseDiceWait && !IsSpentDie)
             Explain(first.TargetData is null ? KnownTags.MandatoryChoiceTag : KnownTags.MandatoryTag);
         if (isTimeless)
             ExplainTimelessFace(second is null ? ActionDescriptionInstance : SecondActionDescriptionInstance);

@@ -124,6 +124,8 @@ public sealed partial class InputManager : ReferenceSingleton<InputManager>
 
     public bool GetCancelButtonDown() => map.WasPressed(Cancel);
 
+    public bool GetCancelButtonHeld() => map.IsHeld(Cancel);
+
     public bool GetPlayButtonUp() => map.WasReleased(InputAction.Play);
 
     public bool GetInspectButtonUp() => map.WasReleased(InputAction.Inspect);

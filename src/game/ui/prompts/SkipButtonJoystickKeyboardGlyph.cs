@@ -91,9 +91,8 @@ public sealed class SkipButtonJoystickKeyboardGlyph : Component
 
     protected override void Step()
     {
-        // Nobody reports a release during a pause, after which the ring would fill by itself.
-        if (InputManager.Instance.IsPaused && InputManager.Instance.GetCancelButtonUp())
-            PressedUpSkipButton();
+        // Nobody reports a release during a pause, or while a question is open: the ring would fill by itself.
+        isHolding &= InputManager.Instance.GetCancelButtonHeld();
         ringConfirmFill.FillAmount += (isHolding ? 1 : -1) * SpeedTimeBySecond * World.Clock.Delta;
     }
 

@@ -29,7 +29,7 @@ public sealed class CriticalTwistAchievementData : AchievementData
         if (IsUnlocked() || purifyAmount < AchievementVariableAmount)
             return;
         var battle = BattleHandler.Instance;
-        if (battle.IsSourcePlayer(source) && battle.CurrentActionInstance is DiceInstance die && die.Dice.DiceTier == SafeDiceTier)
+        if (battle.IsSourcePlayer(source) && battle.LateCurrentActionInstance is DiceInstance die && die.Dice.DiceTier == SafeDiceTier)
             Unlock();
     }
 }

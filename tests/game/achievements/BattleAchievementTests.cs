@@ -137,6 +137,14 @@ public sealed class BattleAchievementTests
         Assert.True(IsEarned(goal));
     }
 
+    [Fact]
+    public void A_safe_volley_earns_the_twist_though_it_lands_after_its_cast()
+    {
+        using var battle = Sturdy(Arena.With("Zarove")).Carrying("StarlightDie", 10);
+        battle.Cast("SteadyVolley", 2, battle.Enemy);
+        Assert.True(AssetsReference.Asset<AchievementData>("CriticalTwistAchievementData").IsUnlocked());
+    }
+
     [Theory]
     [InlineData("ReefWhale", "WhaleSong", "PurificationPioneer")]
     [InlineData("SanctuaryParasite", "UninvitedGuest", "PurificationPioneer")]

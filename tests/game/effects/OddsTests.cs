@@ -114,6 +114,21 @@ public sealed class OddsTests
         Assert.Equal((2, player.CurrentCharacter.StartingHearts), (player.CurrentPlayerHearts, player.CurrentPlayerMaxHearts));
     }
 
+    /// <summary>All dice are Safe, and every purification is critical. A volley lands when its picture does.</summary>
+    [Theory]
+    [InlineData("Purify", 10, true, 30)]
+    [InlineData("SteadyVolley", 1, false, 30)]
+    [InlineData("SteadyVolley", 1, true, 30)]
+    [InlineData("PurifiedLightning", 3, true, 9)]
+    [InlineData("RandomEnemyLightning", 3, true, 9)]
+    public void The_dew_raises_the_critical_of_every_safe_die(string action, int amount, bool isSeen, int purified)
+    {
+        using var battle = Arena.With("Zarove").Holding("CelestialDew").Carrying("StarlightDie", 10).AgainstDummy(Full);
+        battle.Give(battle.Player, "CriticalEffect", 100).Do(() => VFXHandler.Instance.SetVFXDisabled(!isSeen));
+        battle.Cast(action, amount, on: action == "RandomEnemyLightning" ? null : battle.Enemy);
+        Assert.Equal(purified, Purified(battle));
+    }
+
     [Fact]
     public void The_dew_counts_each_word_of_a_face_and_ends_with_its_cast()
     {

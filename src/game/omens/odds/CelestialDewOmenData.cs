@@ -29,7 +29,7 @@ public sealed class CelestialDewOmenData : OmenData
         var battle = BattleHandler.Instance;
         if (battle.PlayerEffects?.IsPlayerCriticalGetCriticalEffect() is not { } critical)
             return;
-        if (battle.CurrentActionInstance is not DiceInstance die)
+        if (battle.LateCurrentActionInstance is not DiceInstance die)
             return;
         var face = die.ActionFace;
         amountOfCriteriaMatch =

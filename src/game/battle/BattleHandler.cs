@@ -62,7 +62,8 @@ public sealed partial class BattleHandler : ReferenceSingleton<BattleHandler>
 
     private static MapHandler Map => MapHandler.Instance;
 
-    private static bool IsFirstAreaOfFirstRun => Map.CurrentAreaIndex == 0 && PlayerData.Instance.IsFirstRunOf("Vevuvu");
+    private static bool IsFirstAreaOfFirstRun =>
+        Map.CurrentAreaIndex == 0 && PlayerData.Instance.IsFirstRunOf("Vevuvu") && !GameController.Instance.IsDailyRun;
 
     /// <summary>Starts the battle of the place where the player is. One that follows another there keeps bag and enemies.</summary>
     public void InitializeBattle(bool ambushBattle, bool resetDiceBagAndDiscard, bool dontPickCorruptedAnimalsToBattle)

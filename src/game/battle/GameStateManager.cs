@@ -263,7 +263,8 @@ public sealed class GameStateManager : ReferenceSingleton<GameStateManager>
 
     public void CheckRavaviTutorial()
     {
-        if (!PlayerData.Instance.IsFirstRunOf("Ravavi") || MapHandler.Instance is not { CurrentAreaIndex: 0, CurrentAreaLevelIndex: 0 })
+        var map = MapHandler.Instance;
+        if (!PlayerData.Instance.IsFirstRunOf("Ravavi") || map.CurrentAreaIndex != 0 || map.CurrentAreaLevelIndex != map.BattleIndexes[0])
             return;
         SetNoInteractionState();
         RavaviTutorialHandler = RavaviTutorialHandler.Template.Create().Get<RavaviTutorialHandler>();

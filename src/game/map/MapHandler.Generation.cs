@@ -66,6 +66,7 @@ public sealed partial class MapHandler
             index == FirstStarShardsLevel
             && CurrentAreaIndex == 0
             && Character.CharacterProgression.CharacterXP == 0
+            && !GameController.Instance.IsDailyRun
             && Saves.PassedSentinelShop.Load()
         )
             nodes.Add(PopulateLocation(picked, StarShardLocation));

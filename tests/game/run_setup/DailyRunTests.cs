@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ondrel.BattleActions;
 using Ondrel.Look;
 
 namespace Ondrel.Tests;
@@ -60,9 +61,8 @@ public sealed class DailyRunTests : TitleTest
         var beginner = Begin(new(), seed: 6, () =>
         {
             world.Speak(language);
-            foreach (var progression in CharactersList.Instance.Playable.Select(static character => character.CharacterProgression))
-                while (progression.GetCharacterLevel() > 1)
-                    progression.CharacterXP -= 50;
+            foreach (var character in CharactersList.Instance.Playable)
+                character.CharacterProgression.CharacterXP = 0;
         });
         Assert.Equal(veteran, beginner);
 
@@ -78,7 +78,7 @@ public sealed class DailyRunTests : TitleTest
             Daily.StartDailyRunButtonPressed();
             other.Step(120);
             Assert.True(GameScenesUtils.IsBattleScene());
-            var nodes = MapHandler.Instance.Map.MapLevels.SelectMany(static level => level.NodeDatas);
+            var nodes = Enumerable.Range(0, 4).SelectMany(BuildArea);
             var dice = DicesRewardsListsList.Instance;
             var blessings = OmensListsList.Instance.CurrentCharacterUnlockedOmenTierOmenDatas.SelectMany(static list => list.OmenDatas);
             return
@@ -88,6 +88,14 @@ public sealed class DailyRunTests : TitleTest
                 .. dice.GetAllUnlockedDiceCurrentCharacter().Concat(dice.GetAllUnlockedDiceAnyCharacter()).Select(static die => die.Name),
                 .. blessings.Select(static blessing => blessing.Name),
             ];
+
+            static IEnumerable<NodeData> BuildArea(int area)
+            {
+                var map = MapHandler.Instance;
+                map.MapPlayerTracker = new() { CurrentAreaIndex = area };
+                map.PopulateMap();
+                return [.. map.Map.MapLevels.SelectMany(static level => level.NodeDatas)];
+            }
         }
     }
 
@@ -100,6 +108,26 @@ public sealed class DailyRunTests : TitleTest
         var dice = DicesRewardsListsList.Instance.GetAllUnlockedDiceCurrentCharacter();
         DiceReward.RemoveCharactersAndChapterMutedDiceFromList(dice);
         Assert.Equal(isDailyRun, dice.Exists(static die => die.DiceName.StartsWith("Brilliance", StringComparison.Ordinal)));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_in_the_daily_run_a_newcomer_fights_the_maps_first_battle_and_can_recycle_into_any_sentinel(bool isDailyRun)
+    {
+        Click("NewGame", "Vevuvu", "Play");
+        PlayerData.Instance.CurrentCharacterProgression.CharacterXP = 0;
+        Controller.SetIsDailyRun(isDailyRun);
+        var map = MapHandler.Instance;
+        map.PopulateMap();
+        map.MapPlayerTracker.CurrentAreaLevelIndex = map.BattleIndexes[0];
+        map.MapPlayerTracker.CurrentNodeIndex = 0;
+        map.CurrentNodeData.BattlePackage = "Sanctuary";
+        BattleHandler.Instance.RecallCorruptedAnimals();
+        var ofMap = BattleCorruptedAnimalsList.Instance.GetEnemyPackage("Sanctuary")!.CorruptedAnimals;
+        Assert.Equal(isDailyRun, BattleCorruptedAnimals.Current.CorruptedAnimals.SequenceEqual(ofMap));
+
+        var recycle = AssetsReference.Asset<RecycleAction>();
+        var sentinels = Enumerable.Range(0, 200).Select(_ => recycle.GetRandomCompanion(RandomCompanionEnum.RECYCLE)!.Name);
+        Assert.Equal(isDailyRun, sentinels.Contains("UnknownDevice"));
     }
 
     [Fact]

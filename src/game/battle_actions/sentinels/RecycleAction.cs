@@ -41,7 +41,7 @@ public sealed class RecycleAction : SentinelAction
     public CompanionData? GetRandomCompanion(RandomCompanionEnum randomCompanionEnum)
     {
         var lists = CompanionsListsList.Instance;
-        var character = PlayerData.Instance.CurrentCharacter;
+        var isFirstLevel = PlayerData.Instance.CurrentCharacter.GetCharacterLevel() == 0 && !GameController.Instance.IsDailyRun;
         List<CompanionData> candidates = [.. lists.Companions.Where(data => Companions.CanJoin(data) && !IsLeftOut(data))];
         return candidates.Count > 0 ? candidates.PopRandom(seeded: true) : null;
 
@@ -49,7 +49,7 @@ public sealed class RecycleAction : SentinelAction
             randomCompanionEnum switch
             {
                 RandomCompanionEnum.RECYCLE => lists.CompanionsThatCantBePickedOnRecycleAction.Contains(data)
-                    || character.GetCharacterLevel() == 0 && data.HasID(CompanionData.UnknownDevice),
+                    || isFirstLevel && data.HasID(CompanionData.UnknownDevice),
                 RandomCompanionEnum.EMULATE => lists.CompanionsThatCantBePickedOnEmulate.Contains(data),
                 RandomCompanionEnum.NO_UNKNOWN_DEVICE => data.HasID(CompanionData.UnknownDevice),
                 _ => false,

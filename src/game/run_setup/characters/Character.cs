@@ -156,7 +156,8 @@ public sealed class Character : DataAsset
 
     public int GetCharacterLevel() => CharacterProgression.GetCharacterLevel();
 
-    public bool IsStartingStarBlessingAndDiceUnlocked() => GetCharacterLevel() > 0;
+    /// <summary>A daily run begins alike for everybody.</summary>
+    public bool IsStartingStarBlessingAndDiceUnlocked() => GetCharacterLevel() > 0 || GameController.Instance.IsDailyRun;
 
     public int GetCharacterCurrentLevelXP(int level) => CharacterProgression.GetCharacterCurrentLevelXP(level);
 

@@ -23,6 +23,13 @@ public sealed class DraftTests
         static List<string> Shown() => SealedPoolBot.Panel?.Dices.ConvertAll(static die => die.Name) ?? NodeTest.Shown();
     }
 
+    [Theory, InlineData("CustomizedOpening", 20), InlineData("SealedPool", 16)]
+    public void Stellar_paradox_copies_what_is_picked_from_any_draft(string draft, int dice)
+    {
+        using var run = new ModifiedRun(draft, "StellarParadox").ToMap();
+        Assert.Equal(dice, ModifiedRun.Dice.Count);
+    }
+
     [Fact]
     public void The_sealed_pool_keeps_to_the_only_chest_and_gives_no_ninth_die()
     {

@@ -15,7 +15,9 @@ public sealed class DicePreviewSealedPool : DicePreview
         if (!Object.GetAbove<DicePoolPanel>()!.IsOpened)
             return;
         var window = Dice3DSpawnPosition.Position with { Z = 0 };
-        GainDiceAnimation.Spawn(Dice!, PlayerDiceHolder.Instance.DicePool, window).StartAnimation(reshuffling: false);
+        var pool = PlayerDiceHolder.Instance.DicePool;
+        GainDiceAnimation.Spawn(Dice!, pool, window).StartAnimation(reshuffling: false);
+        RunModifiersManager.Instance.CheckStellarParadoxRunModifierGainAdditionalDiceOnDiceRewardInstance(window, Dice!, pool);
         DiceChannels.Current.OnSealedPoolDiceChosen.Raise(Dice!);
     }
 }

@@ -271,7 +271,17 @@ public sealed class BlessingTests
         using var battle = Arena.With("Vevuvu").Holding(blessing).AgainstDummy();
         Assert.NotEmpty(battle.Hand);
         var bearer = isOnEnemy ? battle.Enemy : battle.Player;
-        Assert.Contains(words, new RichText(AssetsReference.Asset<Effect>(effect).GetEffectDescription(3, bearer)).Plain);
+        var text = AssetsReference.Asset<Effect>(effect).GetEffectDescription(3, bearer, isPlayers: !isOnEnemy);
+        Assert.Contains(words, new RichText(text).Plain);
+    }
+
+    [Theory]
+    [InlineData("GlowingReactor", "PlayerSelfLightShield", "halves")]
+    [InlineData("VacuumWings", "PlayerSelfDodge", "twice")]
+    public void A_die_tells_its_effect_as_a_blessing_has_changed_it(string blessing, string action, string words)
+    {
+        using var battle = Arena.With("Vadorezo").Holding(blessing);
+        Assert.Contains(words, battle.ReadTooltip(battle.Show(battle.Hand[0], new(action, 3))));
     }
 
     [Fact]

@@ -64,12 +64,11 @@ public sealed class DodgeEffect : Effect
             InText(amount),
             DecreaseDodgeAmount > 0
                 ? Texts.GetLocalizedThenDecreaseEffect(this, DecreaseDodgeAmount)
-                : Texts.GetLocalizedString(IsDodgeDear(owner) ? "ThenDecreaseEffectDodgeTwice" : "ThenDecreaseEffectDodge")
+                : Texts.GetLocalizedString(IsDodgeDear ? "ThenDecreaseEffectDodgeTwice" : "ThenDecreaseEffectDodge")
         );
 
-    private static bool IsDodgeDear(SceneObject? owner) =>
-        owner?.Corruption is PlayerCorruptionStats
-        && ZaroveOmensHandler.Instance.VacuumWingsOmenActive.LastOrDefault() is { DecreaseDoubleDodgeAmount: true };
+    private static bool IsDodgeDear =>
+        Texts.SpeaksToBearer && ZaroveOmensHandler.Instance.VacuumWingsOmenActive.LastOrDefault() is { DecreaseDoubleDodgeAmount: true };
 
     /// <summary>The first sound is the player's own, and would clash with the player's cry from an earlier hit.</summary>
     private void ShowDodge(SceneObject owner, bool isPlayer)

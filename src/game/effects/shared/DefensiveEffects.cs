@@ -19,10 +19,9 @@ public abstract class ArmorEffect : Effect
 public sealed class LightShieldEffect : ArmorEffect
 {
     protected override string GetEffectDescriptionWithAmount(int amount, SceneObject? owner) =>
-        Describe(InText(amount), Texts.GetLocalizedString(IsHalfKept(owner) ? "AndHalvesEachTurn" : "UntilStartOfYourNextTurn"));
+        Describe(InText(amount), Texts.GetLocalizedString(IsHalfKept ? "AndHalvesEachTurn" : "UntilStartOfYourNextTurn"));
 
-    private static bool IsHalfKept(SceneObject? owner) =>
-        owner?.Corruption is PlayerCorruptionStats && VadorezoOmensHandler.Instance.GlowingReactorOmenAction.IsHeld;
+    private static bool IsHalfKept => Texts.SpeaksToBearer && VadorezoOmensHandler.Instance.GlowingReactorOmenAction.IsHeld;
 }
 
 /// <summary>Each point holds off a whole blow, and is gone.</summary>

@@ -127,6 +127,16 @@ public sealed class BlessingTests
     }
 
     [Fact]
+    public void What_can_wait_under_the_clock_wears_no_exclamation_mark()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("PerpetualClock").WithVirtue(0, "MadnessSurge", 2);
+        var die = battle.Show(battle.Hand[0], new("Corrupt", 3));
+        battle.World.Step(Clock.StepsPerSecond);
+        Assert.All(die.Object.AllBelow<DieMark>(), static mark => Assert.Equal(0, mark.Object.Get<SpriteRenderer>()!.Color.A));
+        Assert.Equal((true, false), (battle.Virtue(0).LitDisc.Enabled, battle.Virtue(0).MustUseMark.Enabled));
+    }
+
+    [Fact]
     public void The_resonator_purifies_with_the_whole_shield_and_again_with_what_is_left_of_it()
     {
         using var battle = Arena.With("Vevuvu").Holding("BrightResonator").AgainstDummy(20, rolls: new("Corrupt", 1));

@@ -109,7 +109,7 @@ public sealed class ActionDescriptionPanel : Component
             ExplainWordsOf(second, second.BaseBattleActionData!.GetTags(dice: dice));
             Explain(second.BaseBattleActionData.ActionFaceForDescriptions, actionFace.SecondActionValue);
         }
-        if (dice is not CorruptedAnimalDice && actionFace.MustUse && !GameStates.ChooseActionState.CanMustUseDiceWait && !IsSpentDie)
+        if (dice is not CorruptedAnimalDice && actionFace.HoldsUpTurn && !IsSpentDie)
             Explain(first.TargetData is null ? KnownTags.MandatoryChoiceTag : KnownTags.MandatoryTag);
         if (isTimeless)
             ExplainTimelessFace(second is null ? ActionDescriptionInstance : SecondActionDescriptionInstance);

@@ -95,8 +95,11 @@ public class ActionFace
     /// <summary>Another face may take its place.</summary>
     public bool IsForgeable => BattleAction?.NonForgeable != true;
 
-    /// <summary>The turn can't end before it is used.</summary>
+    /// <summary>As a rule, the turn can't end before it is used.</summary>
     public bool MustUse => BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
+
+    /// <summary>It must be used, and the rule holds.</summary>
+    public bool HoldsUpTurn => MustUse && !GameStates.ChooseActionState.CanMustUseDiceWait;
 
     /// <summary>What stands on the face: values that are none leave it blank.</summary>
     public static string ValueText(int value) =>

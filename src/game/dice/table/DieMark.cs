@@ -28,7 +28,7 @@ public sealed class DieMark : Component
         die is { DisableDiscard: true, DiceOwnerEnum: DiceOwnerEnum.PLAYER } && IsRead(die);
 
     private static bool MustBeUsed(DiceInstance die) =>
-        die is { ActionEnabled: true, DiceOwnerEnum: not DiceOwnerEnum.ENEMY, ActionInstanceOutlineHandler.MustUse: true } && IsRead(die);
+        die is { ActionEnabled: true, DiceOwnerEnum: not DiceOwnerEnum.ENEMY } && IsRead(die) && die.ActionFace.HoldsUpTurn;
 
     private static bool IsIdle(DiceInstance die) => die is { ActionEnabled: true, DiceVisuals.DiceModel.IsDark: true } && IsRead(die);
 

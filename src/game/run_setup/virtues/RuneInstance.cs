@@ -131,7 +131,7 @@ public class RuneInstance : ActionInstance
     {
         ActionFaceInstance2D.ToggleActionFace(value, DisabledColor);
         LitDisc.Enabled = value;
-        MustUseMark.Enabled = value && Rune.MustUse;
+        MustUseMark.Enabled = value && Rune.HoldsUpTurn;
     }
 
     /// <summary>A used virtue is struck through, to tell it from one that the meter has not reached.</summary>

@@ -68,7 +68,7 @@ public class DiceFaceInstance2D : ZoomableInstance
         var face = DiceFace;
         var tier = Dice?.DiceTier ?? DiceTier.StarterDieTier;
         tile.Sprite = face.MustUse && !glow.Enabled ? tier.BadTile : tier.Tile;
-        mustUseMark.Enabled = face.MustUse && !glow.Enabled && !tier.IsEnemy;
+        mustUseMark.Enabled = face.HoldsUpTurn && !glow.Enabled && !tier.IsEnemy;
         single.Object.SetActive(!face.EnableSecondAction);
         doubleActionFrame.Object.SetActive(face.EnableSecondAction);
         var main = face.EnableSecondAction ? first : single;

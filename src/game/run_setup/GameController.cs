@@ -56,6 +56,12 @@ public sealed class GameController
     /// <summary>The player has left a run, or has only looked at the daily one: its rules are no longer in force.</summary>
     public void LeaveRun()
     {
+        if (IsDailyRun)
+        {
+            // It has shown what the player's levels still keep locked.
+            DicesRewardsListsList.Instance.LoadCompendiumStates();
+            OmensListsList.Instance.LoadCompendiumStates();
+        }
         IsDailyRun = false;
         RunModifiersHandler.Instance.ActiveRunModifiers.Clear();
     }

@@ -99,6 +99,28 @@ public sealed class DailyRunTests : TitleTest
         }
     }
 
+    /// <summary>It has shown dice that the player's own levels still lock.</summary>
+    [Fact]
+    public void After_a_daily_run_the_compendium_shows_what_it_shows_after_a_restart()
+    {
+        new Profile(OndrelLevel: 2) { CharacterLevel = 1 }.Save();
+        var lists = DicesRewardsListsList.Instance;
+        lists.LoadCompendiumStates();
+        OpenTitle();
+        var locked = CountLocked();
+        Click("DailyRun", "Start");
+        world.Step(5 * Clock.StepsPerSecond);
+        Assert.True(Controller.IsDailyRun);
+        var reward = AssetsReference.Asset<DiceReward>("BattleDiceReward");
+        for (var i = 0; i < 10; i++)
+            lists.DiceDiscovered(reward.GetDice(reward.DiceTiers, amount: 3, shop: false, shown: []), dontGetOtherTiersDiscover: false);
+        OpenTitle();
+        Assert.Equal(locked, CountLocked());
+
+        static int CountLocked() =>
+            AllPlayerDicesList.Instance.Dice.Count(static die => die.CompendiumItemState == CompendiumItemState.Locked);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Only_the_daily_run_offers_a_newcomer_the_tricky_dice(bool isDailyRun)
     {

@@ -276,6 +276,16 @@ public sealed class HandActionTests
         Assert.Equal(size, battle.Enemy.Get<CorruptedAnimalCorruptionStats>()!.MaxOverCorruption);
     }
 
+    [Fact]
+    public void An_enemy_whose_lower_bar_is_full_by_being_shortened_strikes_before_the_player_goes_on()
+    {
+        using var battle = NewBattle();
+        var bar = battle.Enemy.EnemyCorruption;
+        battle.Do(() => bar.ModifyMaxOverCorruptionExactlyNewAmountAndZero(7));
+        battle.Cast("Corrupt", 6, on: battle.Enemy).Cast("Shrink", 1, on: battle.Enemy);
+        Assert.Equal((0, 6, 2), (bar.CurrentOverCorruption, bar.MaxOverCorruption, battle.Player.Corruption.CurrentCorruption));
+    }
+
     [Theory]
     [InlineData("PenumbraGlare", 2, 2)]
     [InlineData("DarkBargain", 2, 4)]

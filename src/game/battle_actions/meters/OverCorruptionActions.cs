@@ -16,7 +16,6 @@ public sealed class ExpandAction : OverCorruptionSizeAction
     {
         Resize(target, amount);
         PlaySFX();
-        States.SetChooseActionState();
     }
 }
 
@@ -30,7 +29,5 @@ public sealed class ShrinkAction : OverCorruptionSizeAction
         foreach (var target in targets)
             Resize(target, -amount);
         PlaySFX();
-        if (TurnManager.IsPlayerTurn)
-            States.SetChooseActionState();
     }
 }

@@ -267,4 +267,12 @@ public sealed class SoulHeatTests
 
         static int Turn() => PlayerRunData.Instance.CurrentBattle!.BattleTurnCounter;
     }
+
+    [Fact]
+    public void Sunny_flares_are_as_many_as_the_die_says_however_few_stand()
+    {
+        using var battle = Arena.With("Ravavi").AgainstDummy();
+        battle.Cast("SunnyFlares", 6);
+        Assert.Equal(6, battle.Amount(battle.Player, "ReliefEffect") + battle.Amount(battle.Enemy, "ReliefEffect"));
+    }
 }

@@ -20,7 +20,8 @@ public sealed class SunnyFlaresAction : BattleAction
 
     private IEnumerator DefaultCast(int timesAmount, SceneObject? source)
     {
-        var flares = CurrentActiveUnits.Instance.GetCurrentActiveUnits().PickRandomCanPickMoreThanOnce(timesAmount, seeded: true);
+        var units = CurrentActiveUnits.Instance.GetCurrentActiveUnits();
+        List<SceneObject> flares = [.. Enumerable.Range(0, timesAmount).Select(_ => units.PickRandom(seeded: true))];
         yield return Wait.EndOfStep;
         if (IsVFXEnabled())
         {

@@ -279,9 +279,11 @@ public abstract class CorruptionStats : Component
         amount = GetAfterMinimizePurifyModifier(amount, source);
         if (isFromPlayer)
         {
-            // The dust is lost when the player purifies another enemy than the one that carries it.
+            // The dust is lost when the player purifies another enemy than its bearer. A cast that hits both still finds it.
             if (!UnitEffects.IsHornetDust())
-                EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object);
+                RoutineHost.Instance.InvokeAfterFrame(() =>
+                    EffectsList.HornetDustEffect.CheckIfAnotherEnemyIsHornetDustAndRemoveIt(Object)
+                );
             amount += UnitEffects.IsHornetDustGetAmount();
             amount = omens.OnPlayerDealPurifyOnTargetModifier.Change(amount, Object);
         }

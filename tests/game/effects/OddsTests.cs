@@ -202,6 +202,17 @@ public sealed class OddsTests
         Assert.Equal(20 + changeOfNewBearer, battle.Enemies[1].Corruption.CurrentCorruption);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_purify_of_all_enemies_finds_the_dust_wherever_it_lies_and_ends_it(int bearer)
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20).AgainstDummy(20);
+        var enemy = battle.Enemies[bearer];
+        battle.Give(enemy, "HornetDustEffect", 3).Cast("AreaPurify", 2);
+        Assert.Equal((15, 0), (enemy.Corruption.CurrentCorruption, battle.Amount(enemy, "HornetDustEffect")));
+    }
+
     [Fact]
     public void The_buzz_passes_a_random_purify_on_once()
     {

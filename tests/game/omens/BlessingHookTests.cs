@@ -114,6 +114,12 @@ public sealed class BlessingHookTests
             2
         ),
         new("EnergyAbsorber", Then(Sentinels(2), static b => b.Cast("Recycle", on: b.Sentinels[0])), PlayerHas("PlayerBoost"), 2),
+        new(
+            "EnergyAbsorber",
+            Then(Sentinels(2), OnSentinel("Corrupt", 9), EndTurn, static b => b.Cast("Recycle", on: b.RemainsOf(b.Sentinels[0]))),
+            PlayerHas("PlayerBoost"),
+            0
+        ),
         new("ShiningApparatus", Then(Sentinels(1), OnSentinel("Corrupt", 1)), SentinelHas("RandiantBomb"), 2),
         new(
             "DrifterCatcher",

@@ -393,7 +393,7 @@ public sealed partial class DescriptionTests : WholeGameTest
         );
         var soul = new IndigoSoulCustomDescription { RefreshAction = world.Assets.Find<RefreshAction>("RefreshAction")! };
         Assert.Contains(
-            "You can use your used virtues again.",
+            "You can use all your virtues again, whatever your corruption is.",
             Describe(new() { ActionID = "IndigoSoul", CustomBattleActionDescription = soul })
         );
         Assert.Equal(

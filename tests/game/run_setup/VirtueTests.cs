@@ -200,9 +200,12 @@ public sealed class VirtueTests
     }
 
     [Fact]
-    public void A_refreshed_virtue_says_so_in_its_tooltip()
+    public void A_refresh_says_that_it_opens_all_virtues_and_so_does_each_of_them()
     {
-        using var battle = WithSevenVirtues().Cast("Refresh");
+        using var battle = WithSevenVirtues();
+        var refresh = battle.Show(battle.Hand[0], new("Refresh"));
+        Assert.Contains("all your virtues again, whatever your corruption is", battle.ReadTooltip(refresh));
+        battle.Cast(refresh);
         Assert.Contains("even while you are silenced", battle.ReadTooltip(battle.Virtue(4)));
     }
 

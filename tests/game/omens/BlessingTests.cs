@@ -305,6 +305,8 @@ public sealed class BlessingTests
 
         battle.Cast("RandomPurify", 2);
         Assert.Equal(25 - 4, battle.Player.Corruption.CurrentCorruption + battle.Enemy.Corruption.CurrentCorruption);
+        battle.Give(battle.Player, "DoubtDispellerEffect", 1).Cast("RandomConfuse", 1);
+        Assert.Equal(21 - 2, battle.Player.Corruption.CurrentCorruption + battle.Enemy.Corruption.CurrentCorruption);
 
         battle.Do(() => EffectsList.Instance.DodgeEffect.DodgeTriggered(battle.Player.Effects, 15, normalDodge: true));
         Assert.Equal(10, battle.Amount(battle.Player, "DodgeEffect"));

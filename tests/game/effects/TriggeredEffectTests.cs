@@ -12,6 +12,14 @@ public sealed class TriggeredEffectTests
         Assert.Equal(14, battle.Enemy.Corruption.CurrentCorruption);
     }
 
+    [Fact]
+    public void Rolling_stars_count_the_dice_that_an_enemy_is_made_to_throw_again()
+    {
+        using var battle = Arena.With("Vevuvu").Holding("DisturbingCosmolabe").AgainstDummy(20);
+        battle.Give(battle.Player, "RollingStarsEffect", 2).Cast("Corrupt", 1, on: battle.Enemy);
+        Assert.Equal(20 + 1 - 2, battle.Enemy.Corruption.CurrentCorruption);
+    }
+
     [Theory]
     [InlineData("FavorableWindsEffect", "Needle", 16)]
     [InlineData("FavorableWindsEffect", "Safe", 19)]

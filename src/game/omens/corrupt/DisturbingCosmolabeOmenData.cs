@@ -35,12 +35,12 @@ public sealed class DisturbingCosmolabeOmenData : OnPlayerCorruptEnemyOmenData
         yield return Wait.Frames(FramesBeforeReroll);
         if (!enemy.Corruption.IsDefeated())
         {
-            if (enemy.Get<UnitsDiceActivation>() is { BasicDiceInstance: not null } dice)
-                RerollAction.ExternalCast(
-                    dice.GetDiceInstancesToRoll(ignoreDisabledActions: false),
-                    RollDiceActionType.EXTERNALREROLL,
-                    source: null
-                );
+            if (enemy.Get<UnitsDiceActivation>() is { BasicDiceInstance: not null } owner)
+            {
+                var dice = owner.GetDiceInstancesToRoll(ignoreDisabledActions: false);
+                RerollAction.ExternalCast(dice, RollDiceActionType.EXTERNALREROLL, source: null);
+                BattleHandler.Instance.PlayerEffects?.OnRerollEffects(dice.Count);
+            }
             yield return Wait.Seconds(SecondsAfterReroll);
         }
         alreadyActivated = false;

@@ -98,6 +98,16 @@ public sealed class CustomizationTests : TitleTest
         Assert.False(Saves.ChosenVirtues("Zarove").Exists);
     }
 
+    [Theory]
+    [InlineData("Modifiers", "Runs with modifiers earn neither experience nor achievements.")]
+    [InlineData("Virtues", "Runs with virtues that you have chosen earn no achievements.")]
+    public void Each_tab_says_what_its_choice_costs(string tab, string note)
+    {
+        Open();
+        Click(tab);
+        Assert.Contains(world.Scenes.Active.Objects.SelectMany(static top => top.AllBelow<Label>()), label => label.Text == note);
+    }
+
     [Fact]
     public void Keys_reach_the_end_of_the_list_and_back_out_of_the_choices_one_step_at_a_time()
     {

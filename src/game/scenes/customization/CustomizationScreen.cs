@@ -21,6 +21,8 @@ public static class CustomizationScreen
         var modifiers = ModifierList.Add<ModifiersPanel>(screen, isBattleScene: false);
         modifiers.Populate();
         var virtues = AddVirtues(screen);
+        AddNote(modifiers.Page, "ModifiersEarnNothing");
+        AddNote(virtues.Page, "ChosenVirtuesEarnNoAchievements");
         screen.Prompts((InputAction.Select, "Select"), (InputAction.Cancel, "Back"));
         screen.BackAction = () =>
         {
@@ -77,5 +79,12 @@ public static class CustomizationScreen
             focus.Remembers = true;
         });
         return panel;
+    }
+
+    /// <summary>What a run with this page's choice doesn't earn, beside the prompts below the page.</summary>
+    private static void AddNote(SceneObject page, string text)
+    {
+        const float width = 680;
+        new Box(page).At(Frame.PageWidth - width, Frame.PromptsY - Frame.PageTop - 32, width, 64).Text(text).Bold().Soft().Inked().Right();
     }
 }

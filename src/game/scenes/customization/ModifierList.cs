@@ -61,14 +61,6 @@ public static class ModifierList
             row.Button("ClearSelection", panel.OnClearModifiersButtonPressed)
         );
         panel.Focus.Blocks = [.. panel.Focus.Blocks, buttons];
-
-        const float noteWidth = 680;
-        page.At(Frame.PageWidth - noteWidth, Frame.PromptsY - Frame.PageTop - 32, noteWidth, 64)
-            .Text("ModifiersEarnNoExperience")
-            .Bold()
-            .Soft()
-            .Inked()
-            .Right();
     }
 
     /// <summary>Keeps one edge of the area in its place when the height changes.</summary>

@@ -34,7 +34,7 @@ public static class ScoreScreen
         score.Screen = screen;
         score.ScoreXPPanel = AddSheet(screen);
         score.CharacterXPGaugePanel = AddGauge(screen, rays);
-        score.NoExperienceNote = screen.Around(1380, 826, 720, 48).Text("ModifiersEarnNoExperience").Bold().Soft().Inked().Object;
+        score.NoExperienceNote = screen.Around(1380, 826, 880, 48).Text("ModifiersEarnNothing").Bold().Soft().Inked().Object;
         score.UnlockablesPanel = UnlockablesScreen.Add(parent, Layers.Unlockables);
         score.UnlockablesPanel.VictoryDefeatScorePanel = score;
         score.LevelUpPanel = AddLevelUp(screen, score.UnlockablesPanel);

@@ -36,8 +36,12 @@ public sealed class VirtueBlessingTests : IDisposable
     }
 
     [Fact]
-    public void A_twisted_scroll_has_shuffled_the_virtues_when_the_battle_begins() =>
+    public void A_twisted_scroll_has_shuffled_the_virtues_when_the_battle_begins_and_gives_them_back_when_it_is_lost()
+    {
         battle.Holding("TwistedScroll").AgainstDummy().Do(static () => Assert.NotEqual(Own, Shown));
+        battle.Do(LoseOldest);
+        Assert.Equal(Own, Shown);
+    }
 
     [Theory]
     [InlineData(NewRuneType.AddRune, true, false, "Reroll1 Draw1 Draw2 - - - -")]
@@ -73,8 +77,6 @@ public sealed class VirtueBlessingTests : IDisposable
         Assert.Equal(left, Shown);
         battle.Do(LoseOldest);
         Assert.Equal(Own, Shown);
-
-        static void LoseOldest() => OmenChannels.Current.OnDestroyOmen.Raise(PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData);
     }
 
     [Fact]
@@ -85,4 +87,6 @@ public sealed class VirtueBlessingTests : IDisposable
         battle.Do(() => cubes.Initialize(null)).Do(cubes.OmenRemoved);
         Assert.Equal("- - Draw2 - - - -", Shown);
     }
+
+    private static void LoseOldest() => OmenChannels.Current.OnDestroyOmen.Raise(PlayerCurrentOmens.Instance.RuntimeOmens[0].OmenData);
 }

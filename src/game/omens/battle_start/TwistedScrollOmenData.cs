@@ -7,6 +7,7 @@ public sealed class TwistedScrollOmenData : OmenData
     {
         base.Initialize(omenInstance);
         Subscribe(StartEndHub.TwistedScrollOmenAction, Shuffle);
+        WhenLost(static () => RunesPanelInitializer.Instance.Unshuffle());
     }
 
     public override string OmenConvertedDescription() => Join(Texts.GetLocalizedString("StartBatChant"), GetBaseDescription());

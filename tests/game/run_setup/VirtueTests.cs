@@ -118,6 +118,16 @@ public sealed class VirtueTests
     }
 
     [Fact]
+    public void After_a_silence_the_meter_lights_only_the_virtues_that_it_still_reaches()
+    {
+        using var battle = WithSevenVirtues().Corrupted(3);
+        battle.Cast("Purify", 2, on: battle.Player).Give(battle.Player, "SilencedEffect", 1);
+        Assert.Equal("", Open);
+        battle.EndTurn();
+        Assert.Equal("01", Open);
+    }
+
+    [Fact]
     public void A_virtue_that_is_silenced_while_it_rises_sinks_again()
     {
         using var battle = WithSevenVirtues();
@@ -218,7 +228,7 @@ public sealed class VirtueTests
         Assert.DoesNotContain("You have", battle.ReadTooltip(battle.Virtue(1)));
         Assert.Contains("Already used this turn.", battle.ReadTooltip(battle.Virtue(2)));
         Assert.Contains(
-            "Lights up once a turn at 4 corruption and stays lit until you use it.\nYou have 2.",
+            "Lights up once a turn at 4 corruption and stays lit even if your corruption falls.\nYou have 2.",
             battle.ReadTooltip(battle.Virtue(4))
         );
 

@@ -131,7 +131,7 @@ public sealed class PlayerCurrentRunes
         return true;
     }
 
-    /// <summary>A silence: every virtue counts as used, except the refreshed ones.</summary>
+    /// <summary>A silence: every virtue counts as used, except the refreshed ones. After it, the meter has to light them anew.</summary>
     public void DisableAllRunes()
     {
         UsedRuneIndexes.Clear();

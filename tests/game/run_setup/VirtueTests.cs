@@ -210,12 +210,15 @@ public sealed class VirtueTests
     }
 
     [Fact]
-    public void A_refresh_says_that_it_opens_all_virtues_and_so_does_each_of_them()
+    public void A_refresh_opens_all_virtues_even_in_a_silence_and_says_so()
     {
         using var battle = WithSevenVirtues();
+        battle.Give(battle.Player, "SilencedEffect", 1);
+        Assert.Contains("unless you refresh them", PlayerEffectsList.Instance.SilencedEffect.GetEffectDescription(1, battle.Player));
         var refresh = battle.Show(battle.Hand[0], new("Refresh"));
         Assert.Contains("all your virtues again, whatever your corruption is", battle.ReadTooltip(refresh));
         battle.Cast(refresh);
+        Assert.Equal("0123456", Open);
         Assert.Contains("even while you are silenced", battle.ReadTooltip(battle.Virtue(4)));
     }
 

@@ -101,6 +101,7 @@ public sealed class MapScreenTests : WholeGameTest
     [Theory]
     [InlineData("", "BattleView", "If you win:\nGain 35 star shards.\nGain 2 dice.")]
     [InlineData("", "ShrineView", "gain 50 star shards, or give a heart for a star blessing or an Epic die, depending on the shrine.")]
+    [InlineData("", "DuplicateDieView", "Gain a copy of one of your dice that is not Epic.")]
     [InlineData("StarShower", "StarShardsView", "Gain 120 star shards.")]
     [InlineData("CrimsonVault", "StarShardsView", "Gain 0 star shards.")]
     [InlineData("CrimsonVault", "BrokenShrineView", "Destroy 4 non-Starter dice to recover a heart, or gain 0 star shards.")]

@@ -181,6 +181,16 @@ public sealed class DailyRunTests : TitleTest
     }
 
     [Fact]
+    public void The_screen_says_before_the_start_what_the_run_does_not_earn()
+    {
+        Click("DailyRun");
+        Assert.Contains(
+            "Runs with modifiers earn neither experience nor achievements.",
+            Canvas.Object.AllBelow<Label>().Select(static label => label.Text)
+        );
+    }
+
+    [Fact]
     public void A_daily_run_begins_with_the_hearts_that_its_screen_shows()
     {
         do

@@ -91,7 +91,8 @@ public static class DailyScreen
         canvas.DiceNumberText = dice.Section(key: null);
         canvas.DiceItemsGridLayoutGroup = dice.Grid(3, new(328, 52)).Object.Get<GridLayout>()!;
 
-        rows.Section("Modifiers");
+        var heading = rows.Section("Modifiers").Object.Parent!;
+        new Box(heading).Text("ModifiersEarnNothing", TextSizes.Least).Soft();
         canvas.ModifiersGridLayoutGroup = rows.Grid(2, RowSize, gap: 5).Object.Get<GridLayout>()!;
 
         var start = panel.At(340, 848, 400, 80).Object.NewButton("Start", 0, 0, 400, 80, isPrimary: true);

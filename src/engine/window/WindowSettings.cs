@@ -56,7 +56,7 @@ public sealed class WindowSettings
     /// <summary>What the screen has to offer.</summary>
     public (int Width, int Height) ScreenSize { get; internal set; } = (1920, 1080);
 
-    public int ScreenPicturesPerSecond { get; internal set; } = 60;
+    public int ScreenPicturesPerSecond { get; set; } = 60;
 
     /// <summary>Grows with every change.</summary>
     internal int Version { get; private set; }

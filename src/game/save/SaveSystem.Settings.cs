@@ -25,7 +25,8 @@ public sealed partial class SaveSystem
 
     public SavedValue<int> ScreenMode => Preference("ScreenModeSave", (int)WindowMode.FullScreenWindow);
 
-    public SavedValue<int> FpsIndex => Preference("FpsSave", 0);
+    /// <summary>-1 for as many pictures as the screen shows.</summary>
+    public SavedValue<int> FpsIndex => Preference("FpsSave", -1);
 
     public SavedValue<bool> Vsync => Preference("VSyncSave", missing: false);
 

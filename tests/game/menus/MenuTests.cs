@@ -132,6 +132,29 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(((1280, 720), 0), (window.Size, window.PicturesPerSecond));
     }
 
+    /// <summary>The first start keeps all that it finds, and the next one has the window so.</summary>
+    [Theory]
+    [InlineData(60, "60")]
+    [InlineData(143, "144")]
+    [InlineData(180, "180")]
+    public void Until_the_player_chooses_the_game_runs_as_fast_as_the_screen_at_every_start(int screen, string shown)
+    {
+        using var _ = world.Enter();
+        var window = world.Get<WindowSettings>();
+        window.ScreenPicturesPerSecond = screen;
+        Save.Quality.Delete();
+        Open("MainMenu");
+        GraphicsSettings.ApplySaved();
+        Assert.Equal(0, window.PicturesPerSecond);
+        Click("Settings");
+        var speeds = Find("Settings").GetBelow<GraphicsSettings>(withInactive: true)!.FpsDropdown;
+        Assert.Equal(shown, speeds.Caption!.Text);
+        speeds.Value = 0;
+        Click("Done");
+        GraphicsSettings.ApplySaved();
+        Assert.Equal(30, window.PicturesPerSecond);
+    }
+
     [Fact]
     public void Undo_takes_back_the_first_size_ever_chosen_and_a_size_given_by_hand_is_shown()
     {

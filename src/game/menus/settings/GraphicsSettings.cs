@@ -15,7 +15,7 @@ public sealed class GraphicsSettings : Component
         (3840, 2160),
     ];
 
-    private static readonly int[] FpsOptions = [30, 60, 75, 90, 120, 144, 165, 240];
+    private static readonly int[] UsualFps = [30, 60, 75, 90, 120, 144, 165, 240];
 
     /// <summary>The sizes in the drop-down: the usual ones, and the window's own if the player has sized it by hand.</summary>
     private (int Width, int Height)[] resolutions = [];
@@ -37,6 +37,19 @@ public sealed class GraphicsSettings : Component
 
     private static WindowSettings Window => World.Current.Get<WindowSettings>();
 
+    /// <summary>What the drop-down offers: the usual ones, and the screen's own.</summary>
+    private static int[] FpsOptions => [.. UsualFps.Append(ScreenFps).Distinct().Order()];
+
+    /// <summary>As players know it: many screens for 144 pictures a second call it 143.</summary>
+    private static int ScreenFps
+    {
+        get
+        {
+            var fps = Window.ScreenPicturesPerSecond;
+            return UsualFps.FirstOrDefault(usual => Math.Abs(usual - fps) <= 1, fps);
+        }
+    }
+
     /// <summary>A window that fills the screen keeps the size that it will have beside others, but that isn't what is seen.</summary>
     private static (int Width, int Height) SeenSize => Window.Mode == WindowMode.FullScreenWindow ? Window.ScreenSize : Window.Size;
 
@@ -50,8 +63,7 @@ public sealed class GraphicsSettings : Component
         // The player may have another screen by now.
         if (Fits(size))
             window.Size = size;
-        if (SaveSystem.FpsIndex.Exists)
-            window.PicturesPerSecond = FpsOptions.ElementAtOrDefault(SaveSystem.FpsIndex.Load());
+        window.PicturesPerSecond = UsualFps.ElementAtOrDefault(SaveSystem.FpsIndex.Load());
         window.WaitsForScreen = SaveSystem.Vsync.Load();
     }
 
@@ -83,7 +95,7 @@ public sealed class GraphicsSettings : Component
             SaveSystem.ResolutionWidth.Save(size.Width);
             SaveSystem.ResolutionHeight.Save(size.Height);
         }
-        SaveSystem.FpsIndex.Save(FpsDropdown.Value);
+        SaveSystem.FpsIndex.Save(Array.IndexOf(UsualFps, Window.PicturesPerSecond));
         SaveSystem.Vsync.Save(VsyncToggle.Value);
     }
 
@@ -121,8 +133,7 @@ public sealed class GraphicsSettings : Component
         ScreenDropdown.SetValueWithoutNotify((int)Window.Mode);
         ShowResolution();
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
-        var rate = Window.PicturesPerSecond > 0 ? Window.PicturesPerSecond : Window.ScreenPicturesPerSecond;
-        FpsDropdown.SetValueWithoutNotify(Array.IndexOf(FpsOptions, FpsOptions.Contains(rate) ? rate : 60));
+        FpsDropdown.SetValueWithoutNotify(Array.IndexOf(FpsOptions, Window.PicturesPerSecond > 0 ? Window.PicturesPerSecond : ScreenFps));
         VsyncToggle.SetValueWithoutNotify(Window.WaitsForScreen);
     }
 

@@ -276,7 +276,8 @@ public sealed class GameWindow : IDisposable
             Raylib.ToggleBorderlessWindowed();
         if (!isWhole && Raylib.IsWindowFullscreen())
             Raylib.ToggleFullscreen();
-        if (!isDesktop && settings.Size is { Width: > 0 } size)
+        // A window that has its size already stays where the player has put it.
+        if (!isDesktop && settings.Size is { Width: > 0 } size && (isWhole || size != (Raylib.GetScreenWidth(), Raylib.GetScreenHeight())))
         {
             Raylib.SetWindowSize(size.Width, size.Height);
             if (!isWhole)

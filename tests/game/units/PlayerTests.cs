@@ -86,6 +86,22 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void A_window_stays_where_it_was_put_until_it_gets_another_size()
+    {
+        using var screen = VirtualScreen.Open();
+        using var world = new World();
+        using var window = new GameWindow(world, "Moved", 640, 360);
+        window.Show();
+        Raylib_cs.Raylib.SetWindowPosition(40, 70);
+        world.Get<WindowSettings>().WaitsForScreen = false;
+        window.Show();
+        Assert.Equal(new(40, 70), Raylib_cs.Raylib.GetWindowPosition());
+        world.Get<WindowSettings>().Size = (320, 180);
+        window.Show();
+        Assert.Equal(new(480, 270), Raylib_cs.Raylib.GetWindowPosition());
+    }
+
+    [Fact]
     public void The_pictures_of_a_scene_take_no_memory_once_it_has_been_left()
     {
         using var screen = VirtualScreen.Open();

@@ -156,6 +156,37 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Full_screen_is_as_fine_as_the_screen_until_the_player_wants_less_and_the_window_keeps_its_own_size()
+    {
+        using var _ = world.Enter();
+        var window = world.Get<WindowSettings>();
+        window.Size = (1111, 700);
+        Click("Settings");
+        Click("Picture");
+        var graphics = Find("Settings").GetBelow<GraphicsSettings>()!;
+        Assert.Equal((1920, 1080), SizeIn(WindowMode.FullScreen));
+        graphics.ResolutionDropdown.Value = 3;
+        Assert.Equal((1111, 700), SizeIn(WindowMode.Windowed));
+        Assert.Equal((1280, 720), SizeIn(WindowMode.FullScreen));
+        Click("Undo");
+        Assert.Equal((1111, 700), window.Size);
+        Assert.Equal((1920, 1080), SizeIn(WindowMode.FullScreen));
+        Click("Done");
+        // The next start, beside a smaller screen.
+        Save.ResolutionWidth.Save(7680);
+        window.Size = (1280, 720);
+        GraphicsSettings.ApplySaved();
+        Assert.Equal((1920, 1080), window.Size);
+
+        (int, int) SizeIn(WindowMode mode)
+        {
+            graphics.ScreenDropdown.Value = (int)mode;
+            Assert.Equal($"{window.Size.Width} x {window.Size.Height}", graphics.ResolutionDropdown.Caption!.Text);
+            return window.Size;
+        }
+    }
+
+    [Fact]
     public void Undo_takes_back_the_first_size_ever_chosen_and_a_size_given_by_hand_is_shown()
     {
         using var _ = world.Enter();

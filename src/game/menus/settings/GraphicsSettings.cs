@@ -23,6 +23,9 @@ public sealed class GraphicsSettings : Component
     private (int Width, int Height) resolutionCache,
         shownSize;
 
+    /// <summary>In full screen the size that the window had, and in a window the one that full screen had, if any.</summary>
+    private (int Width, int Height) otherSize;
+
     public DropDown QualityDropdown { get; set; } = null!;
 
     public DropDown ResolutionDropdown { get; set; } = null!;
@@ -63,6 +66,8 @@ public sealed class GraphicsSettings : Component
         // The player may have another screen by now.
         if (Fits(size))
             window.Size = size;
+        else if (window.Mode == WindowMode.FullScreen)
+            window.Size = window.ScreenSize;
         window.PicturesPerSecond = UsualFps.ElementAtOrDefault(SaveSystem.FpsIndex.Load());
         window.WaitsForScreen = SaveSystem.Vsync.Load();
     }
@@ -103,6 +108,7 @@ public sealed class GraphicsSettings : Component
     {
         ApplySaved();
         Window.Size = resolutionCache;
+        otherSize = default;
         ShowWindow();
     }
 
@@ -137,10 +143,16 @@ public sealed class GraphicsSettings : Component
         VsyncToggle.SetValueWithoutNotify(Window.WaitsForScreen);
     }
 
-    /// <summary>A window as large as the screen could not be moved.</summary>
+    /// <summary>
+    /// Full screen has all the screen's pixels until the player wants fewer, and the window comes back as large as it was. As large as
+    /// the screen, it could not be moved.
+    /// </summary>
     private void SetScreen(int mode)
     {
+        var wasFullScreen = Window.Mode == WindowMode.FullScreen;
         Window.Mode = (WindowMode)mode;
+        if (wasFullScreen != (Window.Mode == WindowMode.FullScreen))
+            (Window.Size, otherSize) = (otherSize.Width > 0 ? otherSize : Window.ScreenSize, Window.Size);
         ShowResolution();
         ResolutionDropdown.Interactable = Window.Mode != WindowMode.FullScreenWindow;
         if (Window.Mode == WindowMode.Windowed && resolutions[ResolutionDropdown.Value] == Window.ScreenSize)

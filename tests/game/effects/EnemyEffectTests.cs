@@ -32,6 +32,19 @@ public sealed class EnemyEffectTests
     }
 
     [Fact]
+    public void While_the_Voidsmith_has_no_doom_the_turn_can_end_and_dice_no_longer_deny_it()
+    {
+        using var battle = Arena.With("Vevuvu").Against("Voidsmith", rolls: Miss);
+        var die = battle.Show(battle.Hand[1], new("Corrupt", 1));
+        Assert.Equal((true, false), Read());
+        battle.Cast("Purify", 24, on: battle.Enemy);
+        Assert.Equal((false, true), Read());
+
+        (bool IsDenied, bool CanEnd) Read() =>
+            (battle.ReadTooltip(die).Contains("You can’t end your turn"), !GameStateManager.Instance.ChooseActionState.IsAnyMustUseDice());
+    }
+
+    [Fact]
     public void A_wave_breaks_once_when_the_corruption_falls_to_it()
     {
         using var battle = Arena.With("Vevuvu").Corrupted(6).AgainstDummy(9).AgainstDummy(20);

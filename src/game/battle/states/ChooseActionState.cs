@@ -44,15 +44,16 @@ public sealed class ChooseActionState : GameState
             RoutineHost.Instance.InvokeAfterFrame(() => OnNoCorruptionOnPlayersHand.Raise(!IsAnyMustUseDice()));
     }
 
-    /// <summary>In this run, the turn can also end before those dice are used that must be.</summary>
-    public static bool CanMustUseDiceWait =>
+    /// <summary>In this run, or just now, the turn can also end before those dice are used that must be.</summary>
+    /// <param name="activateFeedback">An enemy that is the reason shows so.</param>
+    public static bool CanMustUseDiceWait(bool activateFeedback) =>
         StartBattleStartEndTurnOmensHandler.Instance.PerpetualClockOmenAction.IsHeld
-        || RunModifiersManager.InstanceOrNull is { GoddessTrickeryRunModifierActive: true };
+        || RunModifiersManager.InstanceOrNull is { GoddessTrickeryRunModifierActive: true }
+        || CurrentCorruptedAnimals.Instance.IsAphoticInstinctActiveAndWithNoDoom(activateFeedback);
 
     /// <summary>Something has to be used before the turn can end.</summary>
     public bool IsAnyMustUseDice() =>
-        !CanMustUseDiceWait
-        && !CurrentCorruptedAnimals.Instance.IsAphoticInstinctActiveAndWithNoDoom()
+        !CanMustUseDiceWait(activateFeedback: true)
         && (
             PlayerDiceHolder.Instance.IsAnyMustUseDice()
             || CurrentCompanions.Instance.IsAnyMustUseDice()

@@ -99,7 +99,7 @@ public class ActionFace
     public bool MustUse => BattleAction?.BaseBattleActionData?.HasMandatoryBattleActionInteractionEnum() == true;
 
     /// <summary>It must be used, and the rule holds.</summary>
-    public bool HoldsUpTurn => MustUse && !GameStates.ChooseActionState.CanMustUseDiceWait;
+    public bool HoldsUpTurn => MustUse && !GameStates.ChooseActionState.CanMustUseDiceWait(activateFeedback: false);
 
     /// <summary>What stands on the face: values that are none leave it blank.</summary>
     public static string ValueText(int value) =>

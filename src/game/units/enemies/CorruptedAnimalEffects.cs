@@ -184,7 +184,10 @@ public sealed class CorruptedAnimalEffects : UnitEffects
 
     public bool IsSilencingAuraActiveWithActivation() => IsEffectActiveWithActivation(Own.SilencingAuraEffect);
 
-    public bool IsAphoticInstinctActiveAndWithNoDoom() => !IsEffectActive(EffectsList.DoomEffect) && ShowEffect(Own.AphoticInstinctEffect);
+    /// <summary>The enemy lives by its doom, and has none left.</summary>
+    public bool IsAphoticInstinctActiveAndWithNoDoom(bool activateFeedback) =>
+        !IsEffectActive(EffectsList.DoomEffect)
+        && (activateFeedback ? ShowEffect(Own.AphoticInstinctEffect) : IsEffectActive(Own.AphoticInstinctEffect));
 
     public bool IsDiceGorgerActiveWithAtLeastOneAmount()
     {

@@ -99,7 +99,14 @@ public sealed class CurrentCorruptedAnimals : DataAsset
             effects.ShowEffect(CorruptedAnimalEffectsList.Instance.SilencingAuraEffect);
     }
 
-    public bool IsAphoticInstinctActiveAndWithNoDoom() => Effects.Any(static effects => effects.IsAphoticInstinctActiveAndWithNoDoom());
+    /// <summary>Dice ask this in every step, so it must not allocate.</summary>
+    public bool IsAphoticInstinctActiveAndWithNoDoom(bool activateFeedback)
+    {
+        foreach (var enemy in ActiveCorruptedAnimals)
+            if (enemy.Get<CorruptedAnimalEffects>()?.IsAphoticInstinctActiveAndWithNoDoom(activateFeedback) == true)
+                return true;
+        return false;
+    }
 
     public bool IsDiceGorgerActiveWithAtLeastOneAmount() => Effects.Any(static effects => effects.IsDiceGorgerActiveWithAtLeastOneAmount());
 

@@ -53,6 +53,15 @@ public sealed class OddsTests
     }
 
     [Fact]
+    public void The_divination_serves_a_squall_too()
+    {
+        using var battle = Arena.With("Vevuvu").AgainstDummy(20);
+        Give(battle, ("CriticalEffect", 1), ("FierceSquallEffect", 1), ("EolicDivinationEffect", 1));
+        battle.Cast("Corrupt", 3, battle.Enemy);
+        Assert.Equal((26, 0), (battle.Enemy.Corruption.CurrentCorruption, battle.Amount(battle.Player, "EolicDivinationEffect")));
+    }
+
+    [Fact]
     public void Iridescent_light_makes_a_confusing_cast_critical_either_way_and_no_other()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(20);

@@ -39,6 +39,18 @@ public sealed class TriggeredEffectTests
     }
 
     [Fact]
+    public void A_charged_body_strikes_nobody_whom_the_same_die_has_just_freed()
+    {
+        for (var seed = 1; seed <= 4; seed++)
+        {
+            using var battle = Arena.With("Vadorezo", seed).AgainstDummy(3).AgainstDummy(20);
+            battle.Give(battle.Player, "ChargedBodyEffect", 5);
+            battle.Cast(new ShownFace("Purify", 3, "PlayerSelfLightShield", 1), on: battle.Enemy);
+            Assert.Equal(15, battle.Enemies[1].Corruption.CurrentCorruption);
+        }
+    }
+
+    [Fact]
     public void A_charged_body_sparks_weaker_with_each_shield_until_it_is_spent()
     {
         using var battle = Arena.With("Vevuvu").AgainstDummy(20);

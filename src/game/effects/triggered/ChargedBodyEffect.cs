@@ -20,10 +20,9 @@ public sealed class ChargedBodyEffect : Effect
 
     public override int ActivateEffect(int effectAmount, SceneObject owner)
     {
-        if (!Enemies.IsAnyEnemyActive())
+        if (Enemies.ActiveCorruptedAnimals.PickStanding() is not { } enemy)
             return UNCHANGED;
         PopUp(owner);
-        var enemy = Enemies.ActiveCorruptedAnimals[RandomUtilities.RandomIntWithSeed(Enemies.ActiveCorruptedAnimals.Count)];
         enemy.Corruption.Purify(effectAmount, playSFX: true);
         SpawnThirdVFXOn(enemy);
         if (IsVFXEnabled())

@@ -24,6 +24,21 @@ public sealed class BargainBlessingTests
         Assert.Equal("DestroyedVault", Held.ActiveOmens[0].OmenData.OmenID);
     }
 
+    [Theory]
+    [InlineData(500)]
+    [InlineData(0, "StellarHeritage")]
+    [InlineData(1000, "StarShower")]
+    public void The_vault_promises_what_it_pays_in_this_run(int shards, params string[] modifiers)
+    {
+        using var battle = Arena.With("Vevuvu").Under(modifiers).Holding("CrimsonVault").Do(static () => { });
+        var before = PlayerData.Instance.CurrentGold;
+        var offer = AssetsReference.Asset<EventAction>("ReachForVault");
+        Assert.EndsWith($"gain {shards}.", offer.GetEventButtonResultText("ReefRuinsOption3Result"));
+        Assert.EndsWith($"gain {shards} star shards.", Held.GetOmenDataList().Single().OmenConvertedDescription());
+        MiscOmensHandler.Instance.CrimsonVaultReachedGroundZeroAction.Call();
+        Assert.Equal(before + shards, PlayerData.Instance.CurrentGold);
+    }
+
     [Fact]
     public void The_fallen_star_closes_the_virtues_and_rises_after_its_third_battle()
     {

@@ -8,7 +8,10 @@ public sealed class CrimsonVaultOmenData : TransformingOmenData
     /// <summary>As the map announces it: nobody who finds the vault has heard the area's name.</summary>
     public int ChapterOfOpening => Array.IndexOf(MapHandler.Instance.AreaOrder, AssetsReference.Asset<AreaEnum>("GroundZero")) + 1;
 
-    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, ActionValue, ChapterOfOpening);
+    /// <summary>What the player really finds in it. By then, the vault no longer swallows anything.</summary>
+    public int Content => RunModifiersManager.InstanceOrNull?.GetModifiedEarnings(ActionValue) ?? ActionValue;
+
+    public override string OmenConvertedDescription() => Texts.Format(OmenIDDescription, Content, ChapterOfOpening);
 
     public override void Initialize(OmenInstance? omenInstance)
     {

@@ -122,6 +122,12 @@ public sealed class RunModifiersManager : ReferenceSingleton<RunModifiersManager
         PlayerDiceInventoryData pool
     ) => StellarParadoxRunModifier?.GainAdditionalDiceOnDiceRewardInstance(position, die, pool);
 
+    /// <summary>What they make of star shards that the player gains.</summary>
+    public int GetModifiedEarnings(int amount) =>
+        StellarHeritageRunModifier is not null ? 0
+        : StarShowerRunModifier ? amount * 2
+        : amount;
+
     public int GetForgeShopShopsAreMoreExpensiveRunModifierModifiedCost(int cost) =>
         ForgeShopShopsAreMoreExpensiveRunModifierAction.Change(cost);
 

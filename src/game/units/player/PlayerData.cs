@@ -167,10 +167,7 @@ public sealed class PlayerData : DataAsset
     }
 
     /// <summary>What a gain really comes to.</summary>
-    public int GetEarnings(int amount) =>
-        !CanEarnGold ? 0
-        : Modifiers.StarShowerRunModifier ? amount * 2
-        : amount;
+    public int GetEarnings(int amount) => CanEarnGold ? Modifiers.GetModifiedEarnings(amount) : 0;
 
     /// <summary>The player is spared some tricky offers at the first two levels, but a daily run offers everybody the same.</summary>
     public bool IsNewcomer() => CurrentCharacter.GetCharacterLevel() <= 1 && !GameController.Instance.IsDailyRun;

@@ -62,13 +62,13 @@ public sealed class CrimsonVaultOmenDataEventAction : OmenDataEventAction
 
     public override string GetEventButtonResultText(string resultTextID)
     {
-        var chapter = ((CrimsonVaultOmenData)OmenData).ChapterOfOpening;
+        var vault = (CrimsonVaultOmenData)OmenData;
         return Format(
             resultTextID,
-            OmenData.TriggerAmount,
-            OmenData.ActionValue,
-            chapter,
-            chapter - MapHandler.Instance.CurrentAreaIndex - 1
+            vault.TriggerAmount,
+            vault.Content,
+            vault.ChapterOfOpening,
+            vault.ChapterOfOpening - MapHandler.Instance.CurrentAreaIndex - 1
         );
     }
 }

@@ -187,10 +187,13 @@ public sealed class SentinelRewardTests
         using var node = new SentinelNode([1]);
         var card = node.Give().Cards[0];
         var own = node.Current.RuntimeCompanions[0];
+        own.AddStartingEffect(new(AssetsReference.Asset<Effect>("BarrierEffect"), 1));
         card.InitializeCompanionReward(own, own.NextLevel);
         var offered = card.TierText.Text;
         node.Click(card.LeftArrow);
         Assert.Equal("Current level", card.TierText.Text);
+        // Without the effect, the upgrade would seem to bring it.
+        Assert.Equal(own.StartingEffectsAdded, card.CompanionInitializer.RuntimeCompanion.StartingEffectsAdded);
         node.Click(card.LeftArrow);
         Assert.Equal("Only a preview", card.TierText.Text);
         node.Click(card.RightArrow, card.RightArrow);

@@ -187,7 +187,7 @@ public sealed partial class CompanionRewardInstance : DicePreview
         Debug.Log($"SETTING CURRENT LEVEL: {level}");
         FadeArrows();
         NoCurrentLevelShadow.SetActive(!Compendium && level != OfferedLevel);
-        var preview = AtCurrentLevel(withAddedEffects: Compendium || level >= OfferedLevel);
+        var preview = AtCurrentLevel(withAddedEffects: Compendium || level >= Companion.CompanionLevel);
         CompanionInitializer.InitializeCompanionNoSpriteControl(preview);
         ShowLevel();
     }

@@ -30,6 +30,21 @@ public sealed class ShopTests
         Assert.Equal(price, AssetsReference.Asset<ShopItem>(offer).GetCost());
     }
 
+    [Theory]
+    [InlineData(
+        "DuplicateOffer",
+        "Price in chapter 1: 59\nPrice in chapter 2: 73\nPrice in chapter 3: 87\nEach purchase raises the price by 18 "
+    )]
+    [InlineData("DestroyOffer", "Each purchase raises the price by 17 ")]
+    public void The_offers_tell_the_prices_that_the_player_pays(string offer, string prices)
+    {
+        using var node = new NodeTest("Shrine");
+        MiscOmensHandler.Instance.VeduzusGiftDiscountAmount.Add(30);
+        PlayerData.Instance.DuplicateDiceShopItemBoughtCounter = 1;
+
+        Assert.Contains(prices, AssetsReference.Asset<ButtonDescriptionData>(offer).ButtonDescription);
+    }
+
     [Fact]
     public void The_forge_shuffles_the_same_way_whatever_draws_between_and_never_repeats_a_face()
     {

@@ -22,10 +22,14 @@ public sealed class DuplicateShopItem : ShopItem
 
     public override string? Obstacle => (Reward as DuplicateDiceReward)?.Obstacle;
 
-    public override int GetCostWithModifications() =>
-        DuplicateCosts[Math.Min(MapHandler.Instance.CurrentAreaIndex, LastPricedArea)]
-        + PlayerData.Instance.DuplicateDiceShopItemBoughtCounter * CostIncreasePerLevel;
+    public override int GetCostWithModifications() => GetCostWithModifications(MapHandler.Instance.CurrentAreaIndex);
+
+    /// <summary>What the player would pay in that area by now.</summary>
+    public int GetCost(int area) => GetCostWithDiscountsAndPriceIncreaseCheck(GetCostWithModifications(area));
 
     protected override void Check(AssetCheck check) =>
         check.That(DuplicateCosts.Count == LastPricedArea + 1, "Each of the three areas has a price", nameof(DuplicateCosts));
+
+    private int GetCostWithModifications(int area) =>
+        DuplicateCosts[Math.Min(area, LastPricedArea)] + PlayerData.Instance.DuplicateDiceShopItemBoughtCounter * CostIncreasePerLevel;
 }

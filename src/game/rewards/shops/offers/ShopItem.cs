@@ -27,6 +27,10 @@ public class ShopItem : DataAsset
     /// <summary>The price before blessings and run modifiers have their say.</summary>
     public virtual int GetCostWithModifications() => Cost;
 
+    /// <summary>What the next purchase adds to the price that the player pays.</summary>
+    /// <param name="increase">What it adds to the price before blessings and run modifiers.</param>
+    public int GetRise(int increase) => GetCostWithDiscountsAndPriceIncreaseCheck(GetCostWithModifications() + increase) - GetCost();
+
     /// <summary>What keeps the player from taking it, however many star shards they have. The keeper says it.</summary>
     public virtual string? Obstacle => null;
 

@@ -6,7 +6,7 @@ public sealed class DestroyDieShopItemCustomButtonDescriptionData : CustomButton
     public required DestroyDieShopItem DestroyDieShopItem { get; init; }
 
     public override string GetLocalizedDescription(string id) =>
-        LocalizationManager.Instance.Format(id, DestroyDieShopItem.CostIncreasePerLevel);
+        LocalizationManager.Instance.Format(id, DestroyDieShopItem.GetRise(DestroyDieShopItem.CostIncreasePerLevel));
 }
 
 /// <summary>Tells each area's price for duplicating, and ends with the same line about rising prices as the offer to destroy.</summary>
@@ -24,8 +24,9 @@ public sealed class DuplicateDiceShopItemCustomButtonDescriptionData : CustomBut
         var format = $"{texts.GetLocalizedString(id)}\n{texts.GetLocalizedString(DuplicateShopItemNonDemoLevelsID)}";
         if (MapHandler.Instance.IsOnOndrelsHeart)
             format += "\n" + texts.GetLocalizedString(DuplicateShopItemOndrelsLevelID);
-        var costs = DuplicateShopItem.DuplicateCosts;
+        var offer = DuplicateShopItem;
+        var prices = SmartText.Format(format, offer.GetCost(0), offer.GetCost(1), offer.GetCost(2), offer.GetCost(3));
         var rise = texts.GetLocalizedString(DestroyShopItemID).Split('\n')[^1];
-        return $"{SmartText.Format(format, costs[0], costs[1], costs[2], costs[2])}\n{SmartText.Format(rise, DuplicateShopItem.CostIncreasePerLevel)}";
+        return $"{prices}\n{SmartText.Format(rise, offer.GetRise(offer.CostIncreasePerLevel))}";
     }
 }

@@ -52,6 +52,19 @@ public sealed class DiceChangeTests : BattleTest
         Assert.Single(die.OriginalDice.GetForgedFaces());
     }
 
+    [Theory]
+    [InlineData("Eureka", "Corrupt 3", "Purify 3")]
+    [InlineData("Eureka", "Purify 2, Corrupt 3", "Purify 2, Purify 3")]
+    [InlineData("BrightEnhancement", "Corrupt 1, Purify 3", "Corrupt 1, Purify 8")]
+    public void What_lasts_for_the_run_also_lasts_on_a_chaotic_face(string action, string thisTurn, string forged)
+    {
+        var (model, _) = Draw(thisTurn);
+        model.DiceFaces[0] = new("", EffectsValues.NO_VALUE, Action("Chaotic"));
+        Holder.DicePool.IncreaseDiceAmount(model, 1, insertAsFirst: false, updateDicePoolText: false);
+        Cast(action);
+        Assert.Equal(forged, Text(Assert.Single(Holder.DicePool.GetAllDices()).DiceFaces[0]));
+    }
+
     /// <summary>What the hand gains comes on top of the new face at once.</summary>
     [Fact]
     public void A_forged_face_has_one_action_and_the_value_of_the_forge()

@@ -156,7 +156,11 @@ public abstract class ChooseDiceAction : BattleAction
     protected static void Forge(DiceInstance diceInstance, Action<ActionFace> change)
     {
         var forged = diceInstance.OriginalDice.InstantiateDataAssetTryingToCopyDiceFacesModded();
-        foreach (var face in (ReadOnlySpan<ActionFace>)[diceInstance.ActionFace, forged.GetDiceFaces()[diceInstance.RolledDiceFaceIndex]])
+        var (faces, rolled) = (forged.GetDiceFaces(), diceInstance.RolledDiceFaceIndex);
+        // A chaotic face stays what it has become this turn, for that is what the player changes.
+        if (ChaoticAction.IsOn(faces[rolled]))
+            faces[rolled] = diceInstance.Dice.CopyDiceFaceAsNewInstances(rolled);
+        foreach (var face in (ReadOnlySpan<ActionFace>)[diceInstance.ActionFace, faces[rolled]])
         {
             change(face);
             face.KeepForRun();

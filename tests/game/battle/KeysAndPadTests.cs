@@ -834,6 +834,19 @@ public sealed class KeysAndPadTests
         Assert.Equal((true, true), (PrecisionBot.Panel.IsWaitingForPick, lifted.Object.IsActive));
     }
 
+    [Fact]
+    public void A_precision_turns_one_die_whatever_number_a_mod_has_given_it()
+    {
+        using var battle = Arena.With("Vevuvu").WithPad().AgainstDummy();
+        battle.Show(battle.Hand[0], new("Precision", 2));
+        for (var presses = 0; presses < 4 && !PrecisionBot.IsPicking; presses++)
+        {
+            Tap(battle, Key.Return);
+            battle.Play(static gestures => gestures.Wait(45));
+        }
+        Assert.Equal(4, battle.Pick().Hand.Count(static die => die.DiceState == DiceState.OnHand));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -84,17 +84,19 @@ public sealed class GrowingPurifyTests
         Assert.Equal(6, Purified(battle.Enemy));
     }
 
+    /// <summary>Even if a mod has given it a number, which it doesn't need.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_fire_trail_is_worth_the_heat_times_half_the_chant_that_it_has_just_raised(bool isVFXDisabled)
+    [InlineData(true, EffectsValues.NO_VALUE)]
+    [InlineData(false, EffectsValues.NO_VALUE)]
+    [InlineData(false, 2)]
+    public void The_fire_trail_is_worth_the_heat_times_half_the_chant_that_it_has_just_raised(bool isVFXDisabled, int number)
     {
         using var battle = Arena.With("Ravavi").AgainstDummy(Start);
         battle.Give(battle.Player, "ChantingEffect", 2).Do(static () => SoulHeat.Instance.ModifySoulHeat(4));
         VFXHandler.Instance.SetVFXDisabled(isVFXDisabled);
         var description = Of<BattleAction>(battle, "FieryProjection").GetActionDescription(EffectsValues.NO_VALUE);
         Assert.EndsWith("Now: Deal 8 purification.", description);
-        battle.Cast("FieryProjection", on: battle.Enemy);
+        battle.Cast("FieryProjection", number, on: battle.Enemy);
         Assert.Equal(8, Purified(battle.Enemy));
     }
 

@@ -17,7 +17,8 @@ public sealed class FieryProjectionAction : PurifyEffectAmountAction
     public override int PurifyCounter(bool checkConditionToBeCastedOrPreview) =>
         SoulHeat.Instance.SoulHeatCounter * (int)MathF.Ceiling(base.PurifyCounter(checkConditionToBeCastedOrPreview) / 2f);
 
-    public override void CastTarget(SceneObject target, SceneObject? source)
+    /// <summary>The action needs no number, but a mod may give it one.</summary>
+    public override void CastTargetAmount(SceneObject target, int amount, SceneObject? source)
     {
         if (IsVFXEnabled())
         {

@@ -23,6 +23,9 @@ public sealed class PrecisionAction : ChooseDiceAction
     /// <summary>The sands of time hold their throw back from now until the turned die is home.</summary>
     public void SetPrecisionActionPlayed() => Sands.PrecisionActionPlayed = true;
 
+    /// <summary>The action needs no number, but a mod may give it one.</summary>
+    public override int GetNonOverrideDiceToSelectAmount(ActionFace actionFace) => 1;
+
     public override void Cast(SceneObject? source)
     {
         if (PrecisionDiceDebug)

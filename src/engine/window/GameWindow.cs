@@ -287,8 +287,9 @@ public sealed class GameWindow : IDisposable
             Raylib.ToggleBorderlessWindowed();
         if (isWhole && !Raylib.IsWindowFullscreen())
             Raylib.ToggleFullscreen();
+        // The library leaves full screen unless the call names it too.
         if (settings.WaitsForScreen)
-            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            Raylib.SetWindowState(ConfigFlags.VSyncHint | (isWhole ? ConfigFlags.FullscreenMode : 0));
         else
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         if (list.HasFinePictures != settings.HasFinePictures)

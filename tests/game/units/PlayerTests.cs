@@ -102,6 +102,22 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void Full_screen_stays_so_when_the_game_waits_for_the_screen()
+    {
+        using var screen = VirtualScreen.Open();
+        using var world = new World();
+        using var window = new GameWindow(world, "Whole", 640, 360);
+        var settings = world.Get<WindowSettings>();
+        settings.Mode = WindowMode.FullScreen;
+        foreach (var waits in new[] { true, false, true })
+        {
+            settings.WaitsForScreen = waits;
+            window.Show();
+            Assert.True(Raylib_cs.Raylib.IsWindowFullscreen());
+        }
+    }
+
+    [Fact]
     public void The_pictures_of_a_scene_take_no_memory_once_it_has_been_left()
     {
         using var screen = VirtualScreen.Open();

@@ -9,7 +9,7 @@ public sealed class PlayerTests
 {
     private const int StepsPerPicture = 10,
         MostSteps = 300 * Clock.StepsPerSecond,
-        SecondsToQuit = 180;
+        MostSeconds = 180;
 
     /// <summary>
     /// Only the program itself knows when its next screen is there: the three buttons are tried in turn until it has ended. With the
@@ -32,7 +32,7 @@ public sealed class PlayerTests
         program.BeginOutputReadLine();
         for (var second = 0; !program.HasExited; second++)
         {
-            Assert.True(second < SecondsToQuit, "The program can't be left");
+            Assert.True(second < MostSeconds, "The program can't be left");
             screen.Click(wayOut[second % wayOut.Length]);
             await Task.Delay(TimeSpan.FromSeconds(1), TestContext.Current.CancellationToken);
         }
@@ -77,8 +77,7 @@ public sealed class PlayerTests
         screen.MoveTo(Raylib_cs.Raylib.GetWindowPosition() + new Vector2(160, 90));
         window.Show();
         window.Resize(640, 360);
-        while (world.Devices.Viewport.Size.X != 640)
-            window.Show();
+        ShowUntil(window, () => world.Devices.Viewport.Size.X == 640);
         screen.Press();
         window.Show();
         window.Step();
@@ -101,6 +100,7 @@ public sealed class PlayerTests
         Assert.Equal(new(480, 270), Raylib_cs.Raylib.GetWindowPosition());
     }
 
+    /// <summary>It is left at the end: the library would open the next test's window in full screen too.</summary>
     [Fact]
     public void Full_screen_stays_so_when_the_game_waits_for_the_screen()
     {
@@ -109,11 +109,16 @@ public sealed class PlayerTests
         using var window = new GameWindow(world, "Whole", 640, 360);
         var settings = world.Get<WindowSettings>();
         settings.Mode = WindowMode.FullScreen;
-        foreach (var waits in new[] { true, false, true })
+        bool[] seen = [IsWhole(waits: true), IsWhole(waits: false), IsWhole(waits: true)];
+        settings.Mode = WindowMode.Windowed;
+        Assert.False(IsWhole(waits: true));
+        Assert.Equal([true, true, true], seen);
+
+        bool IsWhole(bool waits)
         {
             settings.WaitsForScreen = waits;
             window.Show();
-            Assert.True(Raylib_cs.Raylib.IsWindowFullscreen());
+            return Raylib_cs.Raylib.IsWindowFullscreen();
         }
     }
 
@@ -133,8 +138,7 @@ public sealed class PlayerTests
             world.Scenes.Load(scene);
             window.Step();
             window.Step();
-            do window.Show();
-            while (window.IsLoading);
+            ShowUntil(window, () => !window.IsLoading);
             return window.Atlas.Megabytes;
         }
     }
@@ -174,13 +178,22 @@ public sealed class PlayerTests
         foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(900, 396), (480, 480)])
         {
             window.Resize(width, height);
-            while (world.Devices.Viewport.Center != new Vector2(width, height) / 2 || window.IsLoading)
-                window.Show();
+            ShowUntil(window, () => world.Devices.Viewport.Center == new Vector2(width, height) / 2 && !window.IsLoading);
             AssertOnlyHeartsAreLit(world, window);
         }
         Play(player, window, static () => FirstStart.IsOnMap);
         Assert.True(SaveSystem.Instance.PlayedTutorial.Load());
         Assert.Null(world.Log.FirstFailure);
+    }
+
+    private static void ShowUntil(GameWindow window, Func<bool> isDone)
+    {
+        var began = Stopwatch.GetTimestamp();
+        do
+        {
+            Assert.True(Stopwatch.GetElapsedTime(began).TotalSeconds < MostSeconds, "The window never gets there");
+            window.Show();
+        } while (!isDone());
     }
 
     private static void Play(Bot player, GameWindow window, Func<bool> isDone)
